@@ -63,7 +63,7 @@ const deleteOpenEpic: AppEpic = (action$, store, services) =>
     ofAction(deleteDailyWorkout),
     checkConnectionBefore(({ id, userID }) => {
       const { workout } = selectWorkout(store.getState(), id);
-      const { type = 'workoutRegular', status = 'tracked' } = workout ?? {};
+      const { type = 'workoutRegular', status } = workout ?? {};
       const delete$ = deleteItem(
         store,
         { id, type },
@@ -76,7 +76,7 @@ const deleteOpenEpic: AppEpic = (action$, store, services) =>
       );
       return whileWorkoutLoads(
         id,
-        doneSince(services, userID, { ...workout, id, status }).pipe(
+        (status === 'scheduled' ? doneSince(services, userID, { ...workout, id }) : of(undefined)).pipe(
           // Its results are shown instead, also to who had begun to track it here.
           mergeMap((done) => (done ? of(workoutEndEdit(id), updateWorkout(done.id, id)) : delete$)),
           orFail(() => of(showInfo(dialogs.errorDelete))),

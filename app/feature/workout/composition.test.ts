@@ -6,10 +6,9 @@ import {
   assignWorkoutStats,
   createRest,
   insertExercises,
+  joinResults,
   markAsComplete,
   substituteExercise,
-  withChangedElsewhere,
-  withDoneElsewhere,
 } from './editing';
 import { statShortTextBuilders, statTextBuilders, targetWithDurationText } from './exerciseTexts';
 import { computeTotalTime, hasEnteredStats, intervalProgress, superSetTitle } from './groups';
@@ -93,7 +92,7 @@ test('a workout that was begun here and done on another device has the sets of b
   const here = workout([row(1, {}, [{ id: 0, setID: 1 }, reps6]), row(2)]);
   const skipped = { id: 1, setID: 1 };
   const there = workout([row(1, {}, [reps8, { id: 2, setID: 2, reps: 5 }]), row(2, { sets: 4 }, [skipped, reps6])]);
-  const { exercises } = withDoneElsewhere(here, there);
+  const { exercises } = joinResults(here, undefined, there);
   expect(exercises.map(({ stats, def }) => [def.sets, stats])).toEqual([
     [3, [reps8, reps6]],
     [4, [skipped, reps6]],
@@ -101,19 +100,27 @@ test('a workout that was begun here and done on another device has the sets of b
 });
 
 test('results that two people correct at once have the changes of both', () => {
-  const begun = workout([row(1, { sets: 2 }, [reps8, reps6]), row(2), row(3, {}, [reps8, reps6])]);
+  const replaced = row(4, {}, [reps8]);
+  const begun = workout([row(1, { sets: 2 }, [reps8, reps6]), row(2), row(3, {}, [reps8, reps6]), replaced]);
   const here = workout([
     row(1, { sets: 2 }, [{ ...reps8, reps: '9' }, reps6]),
     row(2, {}, [{ id: 0, setID: 1 }, reps6]),
     row(3, { sets: 1 }, [reps8]),
+    replaced,
   ]);
   const added = { id: 3, setID: 3, reps: 4 };
-  const there = workout([row(1, { sets: 3 }, [reps8, reps6, added]), row(2, {}, [reps8]), row(3, {}, [reps8, reps6])]);
-  const { exercises } = withChangedElsewhere(here, begun, there);
+  const there = workout([
+    row(1, { sets: 3 }, [reps8, reps6, added]),
+    row(2, {}, [reps8]),
+    row(3, {}, [reps8, reps6]),
+    row(5, {}, [reps6]),
+  ]);
+  const { exercises } = joinResults(here, begun, there);
   expect(exercises.map(({ stats, def }) => [def.sets, stats])).toEqual([
     [3, [{ ...reps8, reps: '9' }, reps6, added]],
     [3, [reps8, reps6]],
     [1, [reps8]],
+    [3, [reps6]],
   ]);
 });
 

@@ -5,7 +5,7 @@ import { orFail } from '@/base/effects/orFail';
 import type { ServiceRegistry } from '@/root/types';
 
 type Services = Pick<ServiceRegistry, 'dailyWorkoutService' | 'trainingPlanService'>;
-type Asked = Pick<DailyWorkout, 'id' | 'status'> & Partial<DailyWorkout>;
+type Asked = Pick<DailyWorkout, 'id'> & Partial<DailyWorkout>;
 
 /** Undefined: it is gone. */
 const load = ({ dailyWorkoutService }: Services, userID: number, id: number): Observable<DailyWorkout | undefined> =>
@@ -28,13 +28,11 @@ const loadCopy = (
     : of(undefined);
 
 /**
- * Asked before a workout is saved or deleted: one that is still to do here may have been done since, on another device or
- * by somebody else. Then this gives it as it is now. Of one that was done before, the results were seen.
+ * Asked before a workout is saved or deleted: since it was loaded it may have been done, or its results corrected, on
+ * another device or by somebody else. Then this gives it as it is now.
  */
 export const doneSince = (services: Services, userID: number, workout: Asked): Observable<DailyWorkout | undefined> =>
-  workout.status === 'scheduled'
-    ? load(services, userID, workout.id).pipe(
-        concatMap((now) => (now ? of(now) : loadCopy(services, userID, workout))),
-        map((now) => (now?.status === 'scheduled' ? undefined : now)),
-      )
-    : of(undefined);
+  load(services, userID, workout.id).pipe(
+    concatMap((now) => (now ? of(now) : loadCopy(services, userID, workout))),
+    map((now) => (now?.status === 'scheduled' ? undefined : now)),
+  );

@@ -120,6 +120,7 @@ export const convertWorkout = (workout: DailyWorkout, change: UnitsChange): Dail
   exercises: workout.exercises.map((row) =>
     row.stats ? { ...row, stats: row.stats.map((stat) => convertStats(stat, change, row.def.id)) } : row,
   ),
+  ...(workout.original && { original: convertWorkout(workout.original, change) }),
 });
 
 /** Travels with the workout to its save. */
@@ -146,53 +147,51 @@ export const writeStat = (
     return { ...exercise, stats };
   });
 
-/** Of sets or rounds: some may have been added on either device. */
-const more = (here: number | null | undefined, there: number | null | undefined) =>
-  Math.max(here ?? 0, there ?? 0) || null;
+/** The copy in which results are entered. Where there were results before, it keeps them to tell what was changed. */
+export const startTracking = (workout: DailyWorkout): DailyWorkout =>
+  workout.status === 'scheduled' ? workout : { ...workout, original: workout };
 
-/** A workout that was begun here, and done elsewhere or by somebody else meanwhile, has the sets of both. */
-export function withDoneElsewhere(workout: DailyWorkout, done: DailyWorkout): DailyWorkout {
-  const exercises = workout.exercises.map((exercise) => {
+type Count = number | null | undefined;
+/** Of sets or rounds. Where both sides have changed it, the more. */
+const joinCounts = (here: Count, before: Count, there: Count) => {
+  if (here === before) return there;
+  return there === before ? here : Math.max(here ?? 0, there ?? 0) || null;
+};
+
+/**
+ * What was entered here, and meanwhile elsewhere or by somebody else, in one. Against `original`, which a workout that was
+ * still to do has not, shows what each side has changed. Of a set that both have changed, the one from here counts.
+ */
+export function joinResults(
+  workout: DailyWorkout,
+  original: DailyWorkout | undefined,
+  done: DailyWorkout,
+): DailyWorkout {
+  const exercises = workout.exercises.flatMap((exercise) => {
+    const before = original?.exercises.find(dailyExerciseById(exercise));
     const other = done.exercises.find(dailyExerciseById(exercise));
-    if (!other) return exercise;
-    const stats = [...(other.stats ?? [])];
-    exercise.stats?.forEach((stat, i) => {
-      if (isEntered(stat) || !stats[i]) stats[i] = stat;
-    });
-    return { ...exercise, def: { ...exercise.def, sets: more(exercise.def.sets, other.def.sets) }, stats };
+    if (!other) return isDeepEqual(exercise, before) ? [] : [exercise];
+    const length = Math.max(exercise.stats?.length ?? 0, other.stats?.length ?? 0);
+    const stats = Array.from({ length }, (_, i) => {
+      const [here, old, there] = [exercise, before, other].map((row) => row?.stats?.[i]);
+      // A set that was only passed over was not changed.
+      if (here && !isEntered(here) && !isEntered(old ?? here)) return there ?? here;
+      return isDeepEqual(here, old) ? there : here;
+    }).filter((stat) => stat !== undefined);
+    // It may have been replaced, or grouped, elsewhere.
+    if (isDeepEqual(exercise.def, before?.def)) return [{ ...other, stats }];
+    const sets = joinCounts(exercise.def.sets, before?.def.sets, other.def.sets);
+    return [{ ...exercise, def: { ...exercise.def, sets }, stats }];
   });
-  const isOnlyThere = (row: DailyExercise) =>
-    !exercises.some(dailyExerciseById(row)) && (row.stats ?? []).some(isEntered);
+  // Nobody meant these results when the exercise was left out.
+  const isUnseen = (row: DailyExercise) =>
+    (row.stats ?? []).some(isEntered) &&
+    !workout.exercises.some(dailyExerciseById(row)) &&
+    !original?.exercises.find(dailyExerciseById(row))?.stats?.length;
   return {
     ...workout,
     id: done.id,
-    rounds: more(workout.rounds, done.rounds),
-    exercises: [...exercises, ...done.exercises.filter(isOnlyThere)],
-  };
-}
-
-/** Results that are corrected here, and were by somebody else since that began, have the changes of both. */
-export function withChangedElsewhere(workout: DailyWorkout, begun: DailyWorkout, now: DailyWorkout): DailyWorkout {
-  const latest = <Value>(here: Value, before: Value, there: Value) => (isDeepEqual(here, before) ? there : here);
-  const exercises = workout.exercises.map((exercise) => {
-    const before = begun.exercises.find(dailyExerciseById(exercise));
-    const there = now.exercises.find(dailyExerciseById(exercise));
-    if (!before || !there) return exercise;
-    const length = Math.max(exercise.stats?.length ?? 0, there.stats?.length ?? 0);
-    const stats = Array.from({ length }, (_, i) => {
-      const [here, old, other] = [exercise.stats?.[i], before.stats?.[i], there.stats?.[i]];
-      // A set that was only passed over was not changed.
-      return !old && here && !isEntered(here) ? (other ?? here) : latest(here, old, other);
-    }).filter((stat) => stat !== undefined);
-    const sets = latest(exercise.def.sets, before.def.sets, there.def.sets);
-    return { ...exercise, def: { ...exercise.def, sets }, stats };
-  });
-  const isOnlyThere = (row: DailyExercise) =>
-    (row.stats ?? []).some(isEntered) &&
-    ![workout, begun].some((other) => other.exercises.some(dailyExerciseById(row)));
-  return {
-    ...workout,
-    rounds: latest(workout.rounds, begun.rounds, now.rounds),
-    exercises: [...exercises, ...now.exercises.filter(isOnlyThere)],
+    rounds: joinCounts(workout.rounds, original?.rounds, done.rounds),
+    exercises: [...exercises, ...done.exercises.filter(isUnseen)],
   };
 }

@@ -137,7 +137,7 @@ test('a refused save says so and keeps what was typed', async () => {
   dailyWorkoutService.save.mockRejectedValueOnce(new Error('refused'));
   rate();
   await settle();
-  expect(getState()).toMatchObject({ workout: { edit: { 7: { 0: legs } } }, busy: {} });
+  expect(getState()).toMatchObject({ workout: { edit: { 7: [legs] } }, busy: {} });
   expect(types()).toContain('SHOW_INFO');
 });
 

@@ -126,7 +126,7 @@ const leavePostedEpic: AppEpic = (action$, store, services) =>
       const user = User.openAccountId(store.getState());
       const delete$ = changeItem(() => services.dailyWorkoutService.delete$([id], user));
       // A trainer may have entered the results meanwhile: those stay.
-      const undo$ = doneSince(services, user, { id, status }).pipe(
+      const undo$ = doneSince(services, user, { id }).pipe(
         mergeMap((done) => (done ? of(refreshCalendar()) : delete$)),
         orFail(() => of(showInfo(dialogs.errorDelete))),
       );

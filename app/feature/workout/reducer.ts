@@ -13,6 +13,7 @@ import {
   assignWorkoutStats,
   convertWorkout,
   insertExercises,
+  startTracking,
   substituteExercise,
   updateFromLocalState,
 } from './editing';
@@ -20,7 +21,7 @@ import {
 /** The workouts that were opened, by their id. Each stands in a list, as the service gives it. */
 export interface WorkoutState {
   data: Record<number, DailyWorkout[]>;
-  /** The copies that are being tracked: they alone say that a workout is. Behind each stands what it began with. */
+  /** The copies that are being tracked: they alone say that a workout is. */
   edit: Record<number, DailyWorkout[]>;
   /** By user: what was being tracked when they were signed out. */
   waiting: Record<number, WorkoutState['edit']>;
@@ -92,7 +93,7 @@ export const workoutReducer = createReducer(initialState, (builder) =>
       for (const workout of state.data[id] ?? []) workout.date = date;
     })
     .addCase(actions.workoutStartEdit, (state, { payload: { id, workoutData } }) => {
-      state.edit[id] = [...workoutData.slice(0, 1), ...workoutData.slice(0, 1)];
+      state.edit[id] = workoutData.map(startTracking);
     })
     .addCase(actions.workoutEndEdit, (state, { payload: { id } }) => {
       delete state.edit[id];

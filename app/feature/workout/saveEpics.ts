@@ -19,7 +19,7 @@ import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { doneSince } from './doneSince';
-import { withChangedElsewhere, withDoneElsewhere } from './editing';
+import { joinResults } from './editing';
 import { needsRating } from './rating';
 import { whileWorkoutLoads } from './progress';
 import { trackerKey } from './routes';
@@ -60,19 +60,18 @@ const ratingEpic: AppEpic = (action$) =>
 const saveEpic: AppEpic = (action$, store, services) => {
   const { dailyWorkoutService } = services;
   const save = ({ workouts, status, intervalProgress, comments }: Save): Observable<Action> => {
-    const [workout, ...others] = workouts;
-    if (!workout) return of();
+    const [tracked, ...others] = workouts;
+    if (!tracked) return of();
+    const { original, ...workout } = tracked;
     const { id, messageID } = workout;
     const userID = User.ownerOf(store.getState(), workout.userID);
-    const begun = store.getState().workout.edit[id]?.[1];
-    const isCorrected = workout.status !== 'scheduled' && begun !== undefined;
+    // Corrections that were begun in an earlier version have no original, and are saved as they are.
+    const mayJoin = workout.status === 'scheduled' || original !== undefined;
     return whileWorkoutLoads(
       id,
-      doneSince(services, userID, isCorrected ? { id, status: 'scheduled' } : workout).pipe(
+      (mayJoin ? doneSince(services, userID, workout) : of(undefined)).pipe(
         mergeMap((done) => {
-          const merged =
-            done && (isCorrected ? withChangedElsewhere(workout, begun, done) : withDoneElsewhere(workout, done));
-          const { exercises, ...rest } = merged ?? workout;
+          const { exercises, ...rest } = done ? joinResults(workout, original, done) : workout;
           const sent = {
             ...rest,
             status,
