@@ -107,6 +107,11 @@ test.each(['sets', 'rounds', 'group'] as const)('a set that is taken out takes i
   else if (by === 'rounds') dispatch(actions.workoutBuilderCircuitRounds(3));
   else if (item) dispatch(actions.workoutBuilderUpdateItem({ sets: 3 }, item));
   expect(buildExercises(current().data)[0]).toMatchObject({ def: { sets: 3 }, stats: stats.slice(0, 3) });
+  // Not before the builder is left: a new group has 3 sets until it is given more.
+  const [changed] = current().data;
+  if (by === 'rounds') dispatch(actions.workoutBuilderCircuitRounds(4));
+  else if (changed) dispatch(actions.workoutBuilderUpdateItem({ sets: 4 }, changed));
+  expect(buildExercises(current().data)[0]).toMatchObject({ def: { sets: 4 }, stats });
 });
 
 test('an exercise that is renamed while it stands in the workout is saved under its new name', () => {

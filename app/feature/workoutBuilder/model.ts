@@ -58,11 +58,9 @@ export function createExercise(
 
 export const createRest = (seconds: number) => createRow('rest', restExercise(seconds));
 
-/** Sets that are taken out take their results along. */
-export const changeRow = (row: BuilderRow, values: ItemChange): BuilderRow => ({
+const changeRow = (row: BuilderRow, values: ItemChange): BuilderRow => ({
   ...row,
   exercise: { ...row.exercise, ...values },
-  ...(values.sets && row.stats && { stats: row.stats.slice(0, values.sets) }),
 });
 
 export function createSuperSet(
@@ -141,14 +139,17 @@ export function convertExercisesToData(exercises: readonly DailyExercise[]): Bui
   return items;
 }
 
-export function buildExercises(items: readonly BuilderItem[]): DailyExercise[] {
+/** `rounds` are those of a circuit workout. Sets that were taken out take their results along. */
+export function buildExercises(items: readonly BuilderItem[], rounds?: number): DailyExercise[] {
   let group = 0;
   return items.flatMap((item) => {
     const place = isSet(item)
       ? { superSetID: (group += 1), supersetType: item.supersetType }
       : { superSetID: 0, supersetType: 'none' as const };
-    return ungroup([item]).map(({ exercise, type: _type, listTrackingId: _id, ...rest }) => ({
+    const sets = isSet(item) ? item.sets : rounds;
+    return ungroup([item]).map(({ exercise, type: _type, listTrackingId: _id, stats, ...rest }) => ({
       ...rest,
+      ...(stats && { stats: stats.slice(0, sets || exercise.sets || undefined) }),
       def: { ...exercise, ...place },
     }));
   });

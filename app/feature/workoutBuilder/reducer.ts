@@ -5,16 +5,7 @@ import { clearSearchData, selectSearchExercise } from '@/feature/exercises/choos
 import { selectChosenExercises } from '@/feature/exercises/chooserSelectors';
 import { updateExercise } from '@/feature/exercises/searchActions';
 import * as actions from './actions';
-import {
-  changeItem,
-  changeRow,
-  createExercise,
-  createRest,
-  groupItems,
-  isSet,
-  ungroup,
-  type BuilderItem,
-} from './model';
+import { changeItem, createExercise, createRest, groupItems, isSet, ungroup, type BuilderItem } from './model';
 
 interface OfDay {
   /** The workout of the plan from which it came: phones have stored it under this name. */
@@ -170,7 +161,7 @@ export const workoutBuilderReducer = createReducer(initialState, (builder) =>
     .addCase(actions.workoutBuilderCircuitRounds, ({ workout: built }, { payload: { rounds } }) => {
       if (built.type !== 'workoutCircuit') return;
       built.rounds = rounds;
-      for (const row of ungroup(built.data)) Object.assign(row, changeRow(row, { sets: rounds }));
+      for (const { exercise } of ungroup(built.data)) exercise.sets = rounds;
     })
     .addCase(actions.updateWorkoutBuilderInstructions, ({ workout: built }, { payload: { instructions } }) => {
       built.instructions = instructions;

@@ -48,12 +48,12 @@ const dispatcherEpic: AppEpic = (action$, store) =>
   );
 
 /** What was edited, as the service takes it. */
-const toEdited = ({ type, data, rounds, instructions }: BuiltWorkout) => ({
+function toEdited({ type, data, rounds, instructions }: BuiltWorkout) {
+  if (type !== 'workoutCircuit') return { rounds, instructions, exercises: buildExercises(data) };
   // As many as the builder shows.
-  rounds: type === 'workoutCircuit' ? (rounds ?? SETS) : rounds,
-  instructions,
-  exercises: buildExercises(data),
-});
+  const shown = rounds ?? SETS;
+  return { rounds: shown, instructions, exercises: buildExercises(data, shown) };
+}
 
 interface Saved<Mode extends SavingMode> {
   built: BuiltFor<Mode>;
