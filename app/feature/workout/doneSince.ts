@@ -23,6 +23,8 @@ const loadCopy = (
   fromProgram && workoutID > 0
     ? services.trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
         map(({ data }) => data.dailyWorkouts.find((other) => other.date === date)),
+        // Its plan may be gone, too.
+        orFail(() => of(undefined)),
         concatMap((copy) => (copy ? load(services, userID, copy.id) : of(undefined))),
       )
     : of(undefined);

@@ -201,10 +201,12 @@ test('a workout of a master program that was done meanwhile, and has a new id si
 });
 
 test('results of a workout that was deleted meanwhile are saved as a new one', async () => {
-  const { dispatch, dailyWorkoutService, rate, trackers } = start({ newId: 9 });
+  const { dispatch, dailyWorkoutService, trainingPlanService, rate, trackers } = start({ newId: 9 });
   dispatch(openDailyWorkout({ id: 7 }));
   await settle();
   dailyWorkoutService.get.mockRejectedValueOnce(refusal({ code: 404 }));
+  // The workout of the plan can have gone with it.
+  trainingPlanService.getDailyWorkoutList$.mockReturnValueOnce(throwError(() => refusal({ code: 404 })));
   dailyWorkoutService.save.mockRejectedValueOnce(refusal({ code: 404 }));
   rate();
   await settle();
