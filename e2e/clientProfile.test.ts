@@ -50,3 +50,23 @@ test('a trainer finds, writes and pins notes about a client, and gives a tag', a
   await expect(page.getByRole('checkbox')).toHaveCount(0);
   await expect(page.getByText('Beginner')).toBeVisible();
 });
+
+test('what a client fills in while the trainer has the consultation open stays when the trainer adds to it', async ({
+  page,
+  service,
+}) => {
+  await enterClientProfile(page);
+  await page.getByRole('tab', { name: 'Consultation' }).click();
+  await expect(page.getByText('How do you sleep?')).toBeVisible();
+  const { accountOf, office } = service.data;
+  const client = accountOf('client@example.com')?.id ?? 0;
+  office.consultations.set(client, 'Allergic to nuts.');
+  await button(page, 'Edit').click();
+  const field = page.getByRole('textbox', { name: 'Nora Whitfield' });
+  await expect(field).toHaveValue('Allergic to nuts.');
+  await field.press('ControlOrMeta+End');
+  await field.pressSequentially(' Since 2019.');
+  await button(page, 'Save').click();
+  await expect(field).toBeHidden();
+  expect(office.consultations.get(client)).toBe('Allergic to nuts. Since 2019.');
+});

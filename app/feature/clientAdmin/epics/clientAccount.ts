@@ -133,14 +133,17 @@ const consultation: AppEpic = (action$, _store, { userService }) =>
       ofAction(admin.userGetConsultation),
       switchMapBy(
         ({ payload }) => payload.userID,
-        ({ payload: { userID } }) =>
-          whileBusy(
+        (action) => {
+          const { userID } = action.payload;
+          return whileBusy(
             loadingConsultation(userID),
-            changeAtService(
+            saveAtService(
+              action,
               () => userService.getConsultation$(userID),
               (answer) => [storeUserConsulation(userID, answer.consultation)],
             ),
-          ),
+          );
+        },
       ),
     ),
     action$.pipe(

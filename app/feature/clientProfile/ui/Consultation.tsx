@@ -38,6 +38,8 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   useEffect(() => void loadFirst(), []);
 
   const close = () => setEditing(false);
+  // What is saved takes the place of everything, also of what the client has filled in since this page was opened.
+  const { save: loadThenEdit } = useSave(() => setEditing(true));
   return (
     <View style={styles.page}>
       <Header
@@ -47,7 +49,10 @@ export function Consultation({ id, mode }: ProfileTabProps) {
           disabled: inProgress,
           headerLeft: <LeaveProfile mode={mode} />,
           headerRight: typeof stored === 'string' && (
-            <NavbarText text={stored === '' ? texts.add : texts.edit} onPress={() => setEditing(true)} />
+            <NavbarText
+              text={stored === '' ? texts.add : texts.edit}
+              onPress={() => loadThenEdit(userGetConsultation(id))}
+            />
           ),
         })}
       />
