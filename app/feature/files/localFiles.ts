@@ -40,10 +40,14 @@ export function toFileName(name: string): string {
   return /^[.\s]*$/.test(last) ? 'file' : last;
 }
 
-/** Where a client's file goes. Its name may lack the ending by which viewers know its kind. */
-export function getLocationPathForDownload(id: number, fileName: string, contentType: string): string {
+/** For a file that other apps open: it may lack the ending by which they know its kind. */
+export function toCompleteName(fileName: string, contentType: string): string {
   const name = toFileName(fileName);
   const ending = Object.keys(CONTENT_TYPES).find((extension) => CONTENT_TYPES[extension] === contentType);
   const isComplete = !ending || contentTypeOf(name) === contentType;
-  return `${documentsFolder}/attachment/${id}/${isComplete ? name : `${name}.${ending}`}`;
+  return isComplete ? name : `${name}.${ending}`;
 }
+
+/** Where a client's file goes. */
+export const getLocationPathForDownload = (id: number, fileName: string, contentType: string) =>
+  `${documentsFolder}/attachment/${id}/${toCompleteName(fileName, contentType)}`;

@@ -24,8 +24,8 @@ export const saveFullImage = createAction<Picture>('MESSENGER_SAVE_FULL_IMAGE');
 /** Opens a file in the phone's own viewer. */
 export const openMessengerFile = createAction(
   'MESSENGER_OPEN_FILE',
-  (tempFilePath: string | undefined, fileName: string, userId: number, id: number) => ({
-    payload: { tempFilePath, fileName, userId, id },
+  (tempFilePath: string | undefined, fileName: string, userId: number, id: number, contentType: string) => ({
+    payload: { tempFilePath, fileName, userId, id, contentType },
   }),
 );
 export const fetchVideoUrl = createAction(

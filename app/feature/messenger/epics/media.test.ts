@@ -67,7 +67,7 @@ test('a picture that is not on the phone is fetched and saved', async () => {
 
 test('a file opens once however often it is tapped, from its own folder, and not after its thread was left', async () => {
   const { dispatch, arrive, fileService, getState } = start();
-  const tap = () => dispatch(actions.openMessengerFile(undefined, '../../secret/plan.pdf', 21, 5));
+  const tap = () => dispatch(actions.openMessengerFile(undefined, '../../secret/plan', 21, 5, 'application/pdf'));
   tap();
   tap();
   expect(fileService.downloadS3File$.mock.calls).toEqual([['/documents/user/21/file/5/plan.pdf', 'https://files/5']]);

@@ -24,7 +24,7 @@ import { cancelUpload, clearData } from '@/core/actions';
 import { orTell, tellFailure } from '@/base/effects/orTell';
 import { ownItems } from '@/feature/files/uploadModel';
 import { downloadFailed, downloadFinished, downloadProgress } from '@/feature/files/downloadActions';
-import { toFileName } from '@/feature/files/localFiles';
+import { toCompleteName, toFileName } from '@/feature/files/localFiles';
 import { files } from '@/platform/files';
 import { toAddress, toPath } from '@/platform/files/address';
 import { openFile } from '@/platform/fileViewer';
@@ -113,7 +113,7 @@ const savePicture: AppEpic = (action$, store, services) =>
 const openStored: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openMessengerFile),
-    exhaustMap(({ payload: { tempFilePath, fileName, userId, id } }) => {
+    exhaustMap(({ payload: { tempFilePath, fileName, userId, id, contentType } }) => {
       const open = (path: string) =>
         defer(() => openFile(toPath(path), fileName)).pipe(
           ignoreElements(),
@@ -122,7 +122,10 @@ const openStored: AppEpic = (action$, store, services) =>
       if (tempFilePath) return open(tempFilePath);
       return whileBusy(
         busyThread(store.getState().messenger.visit.opening),
-        fetchFile(services, id, `${folderOf(userId)}/file/${id}/${toFileName(fileName)}`).pipe(mergeMap(open), orTell),
+        fetchFile(services, id, `${folderOf(userId)}/file/${id}/${toCompleteName(fileName, contentType)}`).pipe(
+          mergeMap(open),
+          orTell,
+        ),
       ).pipe(takeUntil(action$.pipe(ofAction(...leavingThread))));
     }),
   );

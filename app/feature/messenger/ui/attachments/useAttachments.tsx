@@ -79,8 +79,8 @@ export function useAttachments(options: Options) {
       setVideoID(messageID);
       setPlaying(true);
     },
-    openMessengerFile: ({ tempFilePath, fileName, id }) =>
-      dispatch(actions.openMessengerFile(tempFilePath, fileName, ownID, id)),
+    openMessengerFile: ({ tempFilePath, fileName, id, contentType }) =>
+      dispatch(actions.openMessengerFile(tempFilePath, fileName, ownID, id, contentType)),
   };
 
   /** Saves a picture, or begins to fetch a video: `onStart` then shows how far it is. */
