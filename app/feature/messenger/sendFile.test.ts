@@ -100,6 +100,20 @@ test('of two like files whose uploads were cut off, only the one that did not ar
   expect(fileService.uploadFile$).toHaveBeenCalledTimes(3);
 });
 
+test('a file to several people is not sent to them again when only the answer was lost', async () => {
+  const { dispatch, getState, fileService, messengerService, post, queue } = start();
+  fileService.uploadFile$.mockReturnValue(throwError(() => new Error('cut off')));
+  post({ threadID: null, fileName: 'a.png', sentTime: messageTimeNow(), massMessage: { recipients: [22, 23] } });
+  await settle();
+  const file = { contentType: 'image/png', fileName: 'a.png' };
+  const messages = [{ ...messageModelWithAttachment(file, sender), messageID: 70 }];
+  messengerService.getMessages.mockReturnValue(of({ messages }));
+  dispatch(retryUpload({ id: getState().uploader.queue[0]?.id ?? 0 }));
+  await settle();
+  expect(messengerService.createThread).toHaveBeenLastCalledWith([22], 21);
+  expect([queue(), fileService.uploadFile$.mock.calls.length]).toEqual([[], 1]);
+});
+
 test('a file that stands in its thread waits there no more, though its upload was cut off', async () => {
   const { dispatch, fileService, post, ids, queue } = start();
   fileService.uploadFile$.mockReturnValue(throwError(() => new Error('cut off')));

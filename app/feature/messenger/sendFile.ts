@@ -1,4 +1,4 @@
-import { mergeMap, of } from 'rxjs';
+import { map, mergeMap, of } from 'rxjs';
 import type { UploadedFile } from '@/api/file';
 import type { Action } from '@/base/effects/epic';
 import { uploadProgress } from '@/feature/files/actions';
@@ -71,8 +71,15 @@ const send: SendFile = ({ fileInfo }, store, { fileService, messengerService }) 
 /** A file of a message. Where one was tried before, the thread is asked first: it must not arrive twice. */
 export const sendMessageFile: SendFile = (file, store, services) => {
   const { failed, fileInfo } = file;
-  if (failed === undefined || !fileInfo.threadID) return send(file, store, services);
-  return services.messengerService.getMessages(fileInfo.threadID).pipe(
+  const { messengerService } = services;
+  // What goes to each of several people is in all of their threads, or in none.
+  const receivers = fileInfo.massMessage?.recipients.slice(0, 1) ?? [];
+  if (failed === undefined || !(fileInfo.threadID || receivers.length > 0)) return send(file, store, services);
+  const threadID$ = fileInfo.threadID
+    ? of(fileInfo.threadID)
+    : messengerService.createThread(receivers, getSender(store.getState()).id).pipe(map(({ threadsID }) => threadsID));
+  return threadID$.pipe(
+    mergeMap((threadID) => messengerService.getMessages(threadID)),
     mergeMap(({ messages }) => {
       const state = store.getState();
       const message = findArrived(fileInfo, getSender(state), messages, state.unsent.sent);
