@@ -5,6 +5,7 @@ import { getGroupSettings } from '@/feature/branding/actions';
 import { updateBodyStatsByID } from '@/feature/bodyStats/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { updateCardio } from '@/feature/cardio/actions';
+import { userGetConsultation } from '@/feature/clientAdmin/actions';
 import { refreshClientFilter, refreshClientList } from '@/feature/clients/actions';
 import { getFitbitBannerInfo } from '@/feature/connectApps/actions';
 import { refreshDashboard } from '@/feature/dashboard/actions';
@@ -61,7 +62,10 @@ const refreshOpenItems = (state: RootState): Action[] =>
         return [getDailyItemHabitByID(userID, id, true)];
       case 'Profile':
       case 'TrainerNotes':
-        return state.notes.byId[id] ? [getTrainerNotes(id, true)] : [];
+        return [
+          ...(state.notes.byId[id] ? [getTrainerNotes(id, true)] : []),
+          ...(state.user.userConsulation[id] === undefined ? [] : [userGetConsultation(id, true)]),
+        ];
       default:
         return [];
     }

@@ -67,7 +67,10 @@ export const openAddNewClientLocation = createAction('USER_OPEN_ADD_NEW_CLIENT_L
 /** Learns what the signed-in trainer may do with this user. */
 export const checkUserPermission = createAction('CHECK_USER_PERMISSION', ofUser);
 
-export const userGetConsultation = createAction('USER_GET_CONSULATION', ofUser);
+/** Nobody is told when a quiet load fails. */
+export const userGetConsultation = createAction('USER_GET_CONSULATION', (userID: number, isQuiet = false) => ({
+  payload: { userID, isQuiet },
+}));
 export const userSetConsultation = createAction('USER_SET_CONSULATION', (userID: number, consultation: string) => ({
   payload: { userID, consultation },
 }));

@@ -134,13 +134,15 @@ const consultation: AppEpic = (action$, _store, { userService }) =>
       switchMapBy(
         ({ payload }) => payload.userID,
         (action) => {
-          const { userID } = action.payload;
+          const { userID, isQuiet } = action.payload;
           return whileBusy(
             loadingConsultation(userID),
             saveAtService(
               action,
               () => userService.getConsultation$(userID),
               (answer) => [storeUserConsulation(userID, answer.consultation)],
+              isQuiet ? () => EMPTY : undefined,
+              isQuiet ? null : undefined,
             ),
           );
         },
