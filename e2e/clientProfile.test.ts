@@ -51,15 +51,20 @@ test('a trainer finds, writes and pins notes about a client, and gives a tag', a
   await expect(page.getByText('Beginner')).toBeVisible();
 });
 
-test('what a client fills in while the trainer has the consultation open stays when the trainer adds to it', async ({
+test('what a client fills in while the trainer has the profile open shows there, and stays when the trainer adds to it', async ({
   page,
   service,
 }) => {
   await enterClientProfile(page);
-  await page.getByRole('tab', { name: 'Consultation' }).click();
-  await expect(page.getByText('How do you sleep?')).toBeVisible();
   const { accountOf, office } = service.data;
   const client = accountOf('client@example.com')?.id ?? 0;
+  office.consultations.set(client, '');
+  await tab(page, 'Consultation').click();
+  await expect(page.getByText('No form submitted')).toBeVisible();
+  await tab(page, 'Summary').click();
+  office.consultations.set(client, 'Slipped disc in 2024.');
+  await tab(page, 'Consultation').click();
+  await expect(page.getByText('Slipped disc in 2024.')).toBeVisible();
   office.consultations.set(client, 'Allergic to nuts.');
   await button(page, 'Edit').click();
   const field = page.getByRole('textbox', { name: 'Nora Whitfield' });

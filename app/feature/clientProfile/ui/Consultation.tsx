@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
@@ -34,8 +34,6 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   if (!hasBegun && (inProgress || !isOnline)) setBegun(true);
   const hasFailed = hasBegun && !inProgress && stored === undefined;
   const load = () => dispatch(userGetConsultation(id));
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => void loadFirst(), []);
 
   const close = () => setEditing(false);
   // What is saved takes the place of everything, also of what the client has filled in since this page was opened.

@@ -2,6 +2,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { userGetConsultation } from '@/feature/clientAdmin/actions';
 import { MainTabBar } from '@/feature/home/ui/MainTabBar';
 import { TabPage, TabPages } from '@/feature/home/ui/TabPage';
 import { NotesPage } from '@/feature/notes/ui/NotesPage';
@@ -51,6 +52,10 @@ function useLoadClient(id: number, tab: string | undefined) {
   useEffect(() => {
     if (isOnline && isHeld && isOld) dispatch(getUserProfiles([id]));
   }, [dispatch, id, isOnline, isHeld, isOld]);
+  // The client may have sent the form since the tab was first shown.
+  useEffect(() => {
+    if (tab === 'Consultation') dispatch(userGetConsultation(id));
+  }, [dispatch, id, tab]);
 }
 
 /** What a trainer sees of a client, without going into the client's account. */
