@@ -21,7 +21,7 @@ import {
 } from '@/feature/messenger/actions';
 import { getTrainerNotes } from '@/feature/notes/actions';
 import { refreshPaymentAccount } from '@/feature/payment/actions';
-import { getUserLocations } from '@/feature/profile/actions';
+import { getUserLocations, updateUserProfile } from '@/feature/profile/actions';
 import { refreshOverviewData } from '@/feature/timeline/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
@@ -60,6 +60,8 @@ const refreshOpenItems = (state: RootState): Action[] =>
         return [updateFms(id, userID)];
       case 'PreviewHabit':
         return [getDailyItemHabitByID(userID, id, true)];
+      case 'UserTags':
+        return [updateUserProfile(id)];
       case 'Profile':
       case 'TrainerNotes':
         return [
