@@ -70,33 +70,25 @@ export default function WorkoutTracker({ params, routeKey }: ScreenProps<'Workou
   return workout && !error ? (
     <Tracker workout={workout} params={params} routeKey={routeKey} inProgress={inProgress} />
   ) : (
-    <Missing
-      messageID={params.messageID ?? undefined}
-      isStarting={params.autoStartWorkout ?? false}
-      {...{ id, workout, error, inProgress }}
-    />
+    <Missing params={params} workout={workout} error={error} inProgress={inProgress} />
   );
 }
 
-interface MissingProps {
-  id: number;
-  /** The post that it was started from. */
-  messageID: number | undefined;
-  /** It begins as soon as it is there. */
-  isStarting: boolean;
+interface MissingProps extends Pick<ScreenProps<'WorkoutTracker'>, 'params'> {
   workout: DailyWorkout | undefined;
   error: EntryError | undefined;
   inProgress: boolean;
 }
 const isWorkout = (type: string) => type.startsWith('workout');
 /** While it loads, and when that failed. */
-function Missing({ id, messageID, isStarting, workout, error, inProgress }: MissingProps) {
+function Missing({ params, workout, error, inProgress }: MissingProps) {
+  const { workoutId: id, messageID, autoStartWorkout } = params;
   const dispatch = useDispatch();
   const today = useToday();
   const userID = useClientID();
   const title = useAppSelector((state) => titleOfItem(state, id, isWorkout));
   // One that was just made from a post, and never came, was not begun.
-  const isNew = messageID !== undefined && isStarting && !workout;
+  const isNew = messageID && autoStartWorkout && !workout;
   const close = () => void dispatch(isNew ? discardDailyWorkoutFromWOD(id, messageID, 'scheduled') : navigateBack());
   useBackButton(close);
   return (
@@ -109,7 +101,7 @@ function Missing({ id, messageID, isStarting, workout, error, inProgress }: Miss
       />
       {!inProgress &&
         (error === 'CONNECTION_ERROR' ? (
-          <NullScreen type="connection" onRetry={() => dispatch(getDailyWorkout(id, messageID, userID))} />
+          <NullScreen type="connection" onRetry={() => dispatch(getDailyWorkout(id, messageID ?? undefined, userID))} />
         ) : (
           <NullScreen type="deletedEntry" title={texts.nullScrEntryDeletedTitle} />
         ))}
