@@ -51,17 +51,14 @@ const deleteEpic: AppEpic = (action$, store, { calendarService }) =>
         const { errorDeletePermission, errorDeletePermissionTrainer } = dialogs;
         return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
       }
-      const delete$ =
-        shown?.status === 'scheduled'
-          ? calendarService.getDay$(userID, date).pipe(
-              mergeMap((day) => {
-                const now = day?.items?.find((other) => other.id === id && other.type === type);
-                const isDone = now !== undefined && now.status !== 'scheduled';
-                return isDone ? [calendarUndo(), refreshCalendar()] : [getDeleteAction(item)];
-              }),
-              orFail(() => [calendarUndo(), showInfo(dialogs.errorDelete)]),
-            )
-          : of(getDeleteAction(item));
+      const day$ = shown?.status === 'scheduled' ? calendarService.getDay$(userID, date) : of(null);
+      const delete$ = day$.pipe(
+        mergeMap((day) => {
+          const isDone = day?.items?.some((now) => now.id === id && now.type === type && now.status !== 'scheduled');
+          return isDone ? [calendarUndo(), refreshCalendar()] : [getDeleteAction(item)];
+        }),
+        orFail(() => [calendarUndo(), showInfo(dialogs.errorDelete)]),
+      );
       return concat(of(removeCalendarItem(id, type)), delete$);
     }),
   );
