@@ -9,10 +9,10 @@ const getScheduledWorkotusForPlan = (state: RootState, userId: number, planId: n
   state.scheduledWorkouts[userId]?.[planId]?.dailyWorkouts ?? null;
 
 /** What was done is no longer scheduled: who picks other days must not lose its results. */
-const getScheduledWorkotusForWorkoutDef = (list: readonly WorkoutDays[] | null, id: number) => {
-  const days = list?.find(({ workoutDefID }) => workoutDefID === id)?.dailyWorkouts ?? [];
-  return list && days.filter(({ status = 'scheduled' }) => status === 'scheduled');
-};
+const isToDo = ({ status = 'scheduled' }: ScheduledWorkout) => status === 'scheduled';
+
+const getScheduledWorkotusForWorkoutDef = (list: readonly WorkoutDays[] | null, id: number) =>
+  list && (list.find(({ workoutDefID }) => workoutDefID === id)?.dailyWorkouts ?? []).filter(isToDo);
 
 /** The days on which a workout of a phase stands, and what follows from picking others. Days are "YYYY-MM-DD". */
 export const ScheduledDates = {
@@ -44,6 +44,6 @@ export const ScheduledDates = {
   getRemovedDates: (enabledDates: readonly string[], pickedDates: readonly string[]) =>
     enabledDates.filter((date) => !pickedDates.includes(date)),
   getIdsToRemove: (dailyWorkouts: Days, removedDates: readonly string[]) =>
-    dailyWorkouts?.flatMap(({ id, date }) => (removedDates.includes(date) ? [id] : [])) ?? [],
+    dailyWorkouts?.flatMap((day) => (isToDo(day) && removedDates.includes(day.date) ? [day.id] : [])) ?? [],
   getAllScheduledDates: (dailyWorkouts: Days) => dailyWorkouts?.map(({ date }) => date) ?? [],
 };

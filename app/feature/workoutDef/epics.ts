@@ -82,15 +82,13 @@ const scheduleEpic: AppEpic = (action$, store, { dailyWorkoutService, trainingPl
       // Asked anew: who has done the workout since its days were loaded keeps the results.
       const remove$ = trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
         mergeMap(({ data }) => {
-          const days = [{ workoutDefID: workoutID, ...data }];
-          const scheduled = ScheduledDates.getScheduledWorkotusForWorkoutDef(days, workoutID);
-          const ids = ScheduledDates.getIdsToRemove(scheduled, removed);
+          const ids = ScheduledDates.getIdsToRemove(data.dailyWorkouts, removed);
           return ids.length > 0 ? dailyWorkoutService.delete$(ids, userID) : of(null);
         }),
       );
       const confirm = addMode ? InfoBlock.showAddedBlock : InfoBlock.showDoneBlock;
       const save$ = concat(
-        defer(() => (removed.length > 0 ? remove$ : of(null))).pipe(
+        (removed.length > 0 ? remove$ : of(null)).pipe(
           mergeMap(() =>
             addToDates(userID, added, (date) => dailyWorkoutService.add(workoutID, date, userID), confirm),
           ),
