@@ -96,10 +96,8 @@ const tellNotSaved = (refusal: Refusal) =>
   of(showInfo('', isGone(refusal) ? dialogs.errorGone : cardio.errorUnableToSave));
 
 /** Those that differ from what was known: the client may have changed the others since. */
-const changedFrom = <Fields extends object>(known: Partial<Fields>, fields: Fields): Partial<Fields> =>
-  Object.fromEntries(
-    Object.entries(fields).filter(([name, value]) => value !== known[name as keyof Fields]),
-  ) as Partial<Fields>;
+const changedFrom = (known: CardioFields, fields: CardioFields): CardioFields =>
+  Object.fromEntries(Object.entries(fields).filter(([name, value]) => value !== known[name as keyof CardioFields]));
 
 /** Saves results, and celebrates what there is to celebrate: the celebration then ends the save, or what stands in for it. */
 const saveEpic: AppEpic = (action$, store, services) => {
