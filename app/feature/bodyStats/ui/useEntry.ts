@@ -18,8 +18,7 @@ export function useEntry(id: number, isForm = false) {
   const isBusy = useIsBusy(busyItem('bodyStat', id)) || isUnknown;
   const load = () => void dispatch(updateBodyStatsByID(id, userID));
   // A form sends all measures: what is only remembered, as after a restart, would take the place of newer ones.
-  const isCurrent = failure === null;
-  useLoadItem(!held && !error && !isBusy, load, isForm && isCurrent);
+  useLoadItem(!held && !error && !isBusy, load, isForm && failure === null);
   const isGone = error === 'ENTRY_DELETED' && !isForm;
   return { entry: isGone ? undefined : held, isBusy, error, onRetry: load };
 }

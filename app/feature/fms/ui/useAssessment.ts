@@ -19,8 +19,7 @@ export function useAssessment(id: number, isForm: boolean) {
   const isBusy = useIsBusy(busyItem('fms', id));
   const load = () => void dispatch(updateFms(id, userID));
   // What a form only remembers, as after a restart, may have got more results since.
-  const isCurrent = failure === null;
-  useLoadItem(!held && !error && !isBusy, load, isForm && isCurrent);
+  useLoadItem(!held && !error && !isBusy, load, isForm && failure === null);
   const isGone = error === 'ENTRY_DELETED' && !isForm;
   const record = isGone || !held ? undefined : withTypeOf(held, fmsType);
   return { record, fmsType, userID, isBusy, error, onRetry: load };
