@@ -1,4 +1,4 @@
-import { concat, defer, firstValueFrom, map, mergeMap, of } from 'rxjs';
+import { concat, defer, map, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
@@ -59,8 +59,8 @@ const saveEpic: AppEpic = (action$, store, services) =>
         map(({ data }) => (known && data ? findNews(known, typed.bodyMeasures, data.bodyMeasures) : {})),
         orFail(() => of({})),
       );
-      const save = async (id: number) => {
-        const bodyMeasures = { ...typed.bodyMeasures, ...(id === typed.id && (await firstValueFrom(news$))) };
+      const save = async (id: number, news?: BodyMeasures) => {
+        const bodyMeasures = { ...typed.bodyMeasures, ...news };
         const entry: BodyStatEntry = { ...typed, id, status: 'tracked', bodyMeasures };
         return { entry, ...(await bodyStatsService.set({ ...entry, userid: userID })) };
       };
@@ -68,7 +68,7 @@ const saveEpic: AppEpic = (action$, store, services) =>
         action,
         () =>
           saveOrEnterAnew(
-            () => save(typed.id),
+            () => news$.pipe(mergeMap((news) => save(typed.id, news))),
             () => bodyStatsService.add(userID, typed.date).pipe(mergeMap(({ data }) => save(data.bodyStatsID))),
           ),
         ({ entry, goal }) =>
