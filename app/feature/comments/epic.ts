@@ -9,7 +9,7 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { messengerMessageDelete } from '@/feature/messenger/actions';
 import { ThreadType } from '@/feature/messenger/model';
 import { getSender } from '@/feature/messenger/selectors';
-import { findUnsent, sendAgain, sendText, tellWaiting } from '@/feature/messenger/unsent';
+import { findUnsent, sendText, tellWaiting } from '@/feature/messenger/unsent';
 import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { Route, RouteParams } from '@/navigation/model';
@@ -107,31 +107,24 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
       };
       const type = serverType(commentType);
       const owner = clientOf(state, payload);
-      const send = () =>
-        commentService
-          .add$(type, attachTo, owner, user.id, comments)
-          .pipe(map(({ commentID }) => ({ messageID: commentID })));
-      const load = () =>
-        commentService.getList$(type, attachTo, owner).pipe(map((list) => commentsToMessages(list.comments)));
+      /** The rows of the days tell how many there are. The gallery has counted when the thread was closed, and so too early. */
+      const tellCounts = () => {
+        if (commentType !== 'progressPhoto') return [refreshCalendar()];
+        return isOpen(store.getState(), payload) ? [] : [refreshPhotoComments(owner)];
+      };
       return sendText(
+        store,
+        { ...commentToMessage(record), place: placeOfItem(payload) },
         {
-          ...commentToMessage(record),
-          place: placeOfItem(payload),
-          sending: true,
-          // By its first time it is still found when it fails again.
-          sentTime: failed?.sentTime ?? record.created,
+          send: () =>
+            commentService
+              .add$(type, attachTo, owner, user.id, comments)
+              .pipe(map(({ commentID }) => ({ messageID: commentID }))),
+          failed,
+          load: () =>
+            commentService.getList$(type, attachTo, owner).pipe(map((list) => commentsToMessages(list.comments))),
         },
-        () => (failed ? sendAgain(store.getState(), failed, load(), send) : send()),
-        ({ messageID: commentID }) => [
-          ...show({ ...record, commentID }),
-          count(),
-          // The rows of the days tell how many there are.
-          ...(commentType !== 'progressPhoto' ? [refreshCalendar()] : []),
-          // The gallery has counted when the thread was closed, and so too early.
-          ...(commentType === 'progressPhoto' && !isOpen(store.getState(), payload)
-            ? [refreshPhotoComments(clientOf(state, payload))]
-            : []),
-        ],
+        ({ messageID: commentID }) => [...show({ ...record, commentID }), count(), ...tellCounts()],
         (refusal) => tellWaiting(refusal, isInSight()),
       );
     }),

@@ -11,7 +11,7 @@ import { tellRow } from './epics/ownRow';
 import { messageTimeNow, type MessageSender, type MessengerMessage } from './model';
 import { messageOfUpload } from './post';
 import { getSender } from './selectors';
-import { isMadeOf } from './unsent';
+import { findMade } from './unsent';
 
 /** The service has made a message of the file. */
 function arrived(state: RootState, fileInfo: UploadFileInfo, { messageID: newMessageID }: UploadedFile): Action[] {
@@ -25,21 +25,11 @@ function arrived(state: RootState, fileInfo: UploadFileInfo, { messageID: newMes
   ];
 }
 
-/**
- * The message that the service has made of a file although its upload was cut off, such as by the end of the app. Those in
- * `sent` stand for other files.
- */
-export function findArrived(
-  fileInfo: UploadFileInfo,
-  sender: MessageSender,
-  messages: readonly MessengerMessage[],
-  sent: readonly MessengerMessage['messageID'][],
-): MessengerMessage | undefined {
-  const { sentTime } = fileInfo;
-  if (!sentTime) return undefined;
-  const isMade = isMadeOf({ ...messageOfUpload(fileInfo, sender), sentTime });
-  return messages.find((message) => isMade(message) && !sent.includes(message.messageID));
-}
+/** A file whose upload was cut off, such as by the end of the app, for `findMade`. That finds nothing without a time. */
+export const toWaiting = (fileInfo: UploadFileInfo, sender: MessageSender): MessengerMessage => ({
+  ...messageOfUpload(fileInfo, sender),
+  sentTime: fileInfo.sentTime ?? '',
+});
 
 /** iPhones send a video in two steps: the message appears with its still. */
 const send: SendFile = ({ fileInfo }, store, { fileService, messengerService }) => {
@@ -82,7 +72,7 @@ export const sendMessageFile: SendFile = (file, store, services) => {
     mergeMap((threadID) => messengerService.getMessages(threadID)),
     mergeMap(({ messages }) => {
       const state = store.getState();
-      const message = findArrived(fileInfo, getSender(state), messages, state.unsent.sent);
+      const message = findMade(toWaiting(fileInfo, getSender(state)), messages, state.unsent.sent);
       if (!message) return send(file, store, services);
       return of<UploadedFile>({ id: 0, messageID: Number(message.messageID) }).pipe(
         whenSent((sent) => arrived(state, fileInfo, sent)),

@@ -1,7 +1,7 @@
-import { concat, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
+import { concat, mergeMap, of, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { sendChange } from '@/base/effects/change';
-import type { Action } from '@/base/effects/epic';
+import type { Action, StateReader } from '@/base/effects/epic';
 import type { Refusal } from '@/base/effects/request';
 import type { RootState } from '@/root/types';
 import { keepText, messengerMessageError, messengerUpdateId } from './actions';
@@ -22,48 +22,62 @@ export const findUnsent = ({ unsent }: Pick<RootState, 'unsent'>, id: MessengerM
 const SAME_TIME = 60_000;
 const timeOf = ({ sentTime }: MessengerMessage) => Date.parse(`${sentTime}Z`);
 
-/** Whether the service has made a message of what waits here to be sent, as far as can be seen. */
-export const isMadeOf = (waiting: MessengerMessage) => (message: MessengerMessage) =>
-  (message.body !== '' || message.attachment !== null) &&
-  message.body === waiting.body &&
-  message.attachment?.fileName === waiting.attachment?.fileName &&
-  message.sender.id === waiting.sender.id &&
-  timeOf(message) > timeOf(waiting) - SAME_TIME;
+/**
+ * The message that the service has made of what waits here to be sent, as far as can be seen: its answer may have been
+ * lost. Those in `sent` stand for others.
+ */
+export const findMade = (
+  waiting: MessengerMessage,
+  messages: MessengerMessage[],
+  sent: MessengerMessage['messageID'][],
+) =>
+  messages.find(
+    (message) =>
+      (message.body !== '' || message.attachment !== null) &&
+      message.body === waiting.body &&
+      message.attachment?.fileName === waiting.attachment?.fileName &&
+      message.sender.id === waiting.sender.id &&
+      timeOf(message) > timeOf(waiting) - SAME_TIME &&
+      !sent.includes(message.messageID),
+  );
 
 interface Sent {
   messageID: number;
   linkInfo?: MessengerMessage['linkInfo'];
 }
 
-/**
- * Sends a text that has failed before. Its place is asked first, as only the answer may have been lost: it must not
- * arrive twice.
- */
-export const sendAgain = (
-  { unsent }: Pick<RootState, 'unsent'>,
-  failed: UnsentText,
-  page$: Observable<Pick<MessagePage, 'messages'>>,
-  send: () => Observable<Sent>,
-): Observable<Sent> =>
-  page$.pipe(
-    mergeMap(({ messages }) => {
-      const made = messages.filter(isMadeOf(failed)).find(({ messageID }) => !unsent.sent.includes(messageID));
-      return made ? of({ ...made, messageID: Number(made.messageID) }) : send();
-    }),
-  );
+interface Sending {
+  send: () => Observable<Sent>;
+  /** The same text, where it has failed before. */
+  failed: UnsentText | undefined;
+  /** Loads what stands in its place. */
+  load: () => Observable<Pick<MessagePage, 'messages'>>;
+}
 
-/** Shows a text in its place at once. There it waits for another try when it could not be sent, also after a restart. */
-export const sendText = <Answer extends { messageID: number }>(
+/**
+ * Shows a text in its place at once. There it waits for another try when it could not be sent, also after a restart. Before
+ * that its place is asked, as only the answer may have been lost: it must not arrive twice.
+ */
+export const sendText = (
+  store: StateReader<RootState>,
   text: UnsentText,
-  send: () => ObservableInput<Answer>,
-  toActions: (answer: Answer) => Action[],
+  { send, failed, load }: Sending,
+  toActions: (answer: Sent) => Action[],
   toFailure: (refusal: Refusal) => Action[],
 ): Observable<Action> => {
   const { messageID } = text;
+  const sendAgain = (before: UnsentText) =>
+    load().pipe(
+      mergeMap(({ messages }) => {
+        const made = findMade(before, messages, store.getState().unsent.sent);
+        return made ? of({ ...made, messageID: Number(made.messageID) }) : send();
+      }),
+    );
   return concat(
-    of(keepText(text)),
+    // By its first time it is still found when it fails again.
+    of(keepText({ ...text, sending: true, sentTime: (failed ?? text).sentTime })),
     sendChange(
-      send,
+      () => (failed ? sendAgain(failed) : send()),
       (answer) => [
         messengerUpdateId({ oldMessageID: messageID, newMessageID: answer.messageID }),
         ...toActions(answer),

@@ -12,7 +12,7 @@ import {
   messengerUpdateId,
 } from './actions';
 import type { MessengerMessage } from './model';
-import { isMadeOf, placeOfThread, type UnsentText } from './unsent';
+import { findMade, placeOfThread, type UnsentText } from './unsent';
 
 export interface UnsentState {
   /** Newest first. */
@@ -35,7 +35,7 @@ function withoutArrived(state: UnsentState, place: string, messages: MessengerMe
     .reverse()
     .sort((a, b) => Number(a.failed === true) - Number(b.failed === true));
   const arrived = inTurn.filter((text) => {
-    const message = messages.filter(isMadeOf(text)).find(({ messageID }) => !sent.includes(messageID));
+    const message = findMade(text, messages, sent);
     if (message) sent.unshift(message.messageID);
     return message !== undefined;
   });

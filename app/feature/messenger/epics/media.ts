@@ -39,7 +39,8 @@ import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { busyThread } from '../model';
 import { getSender } from '../selectors';
-import { findArrived } from '../sendFile';
+import { toWaiting } from '../sendFile';
+import { findMade } from '../unsent';
 
 const folderOf = (userID: number) => `${documentsFolder}/user/${userID}`;
 
@@ -214,7 +215,7 @@ const dropArrived: AppEpic = (action$, store) =>
       return ownItems(state.uploader, sender.id).flatMap(({ id, type, failed, fileInfo }): Action[] => {
         const { messageID: oldMessageID = '', threadID } = fileInfo;
         if (type !== 'messenger' || !failed || threadID !== threadInfo.threadID) return [];
-        const arrived = findArrived(fileInfo, sender, messages, sent);
+        const arrived = findMade(toWaiting(fileInfo, sender), messages, sent);
         if (!arrived) return [];
         sent.push(arrived.messageID);
         const newMessageID = Number(arrived.messageID);

@@ -5,7 +5,7 @@ import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { messageModel } from '../model';
 import { getSender, shouldStashMsg } from '../selectors';
-import { findUnsent, placeOfThread, sendAgain, sendText, tellWaiting } from '../unsent';
+import { findUnsent, placeOfThread, sendText, tellWaiting } from '../unsent';
 import { isOnScreen, tellRow } from './ownRow';
 
 const reply: AppEpic = (action$, store, { messengerService }) =>
@@ -20,11 +20,14 @@ const reply: AppEpic = (action$, store, { messengerService }) =>
         // A notification of a message without a product may bring an empty record.
         productInfo: productInfo?.planID ? productInfo : null,
       };
-      const send = () => messengerService.reply(threadID, body, messageType, appearRoom, productInfo);
       return sendText(
-        // By its first time it is still found when it fails again.
-        { ...message, place: placeOfThread(threadID), sending: true, sentTime: failed?.sentTime ?? message.sentTime },
-        () => (failed ? sendAgain(store.getState(), failed, messengerService.getMessages(threadID), send) : send()),
+        store,
+        { ...message, place: placeOfThread(threadID) },
+        {
+          send: () => messengerService.reply(threadID, body, messageType, appearRoom, productInfo),
+          failed,
+          load: () => messengerService.getMessages(threadID),
+        },
         ({ messageID, linkInfo = null }): Action[] => {
           if (notification) pushActionHandler.completeNotification(notification);
           const state = store.getState();
