@@ -226,8 +226,6 @@ export interface RouteParams {
   };
   CommentDialog: {
     props: Post;
-    /** The thread into which it is posted. Another one may be open by then. */
-    threadInfo: ThreadInfo;
     /** What is posted in place of a file. */
     workout?: PostedWorkout | undefined;
   };

@@ -212,14 +212,14 @@ export interface AttachmentInfo {
 /** What is to be posted, and how. */
 export interface Post {
   attachmentInfo: AttachmentInfo;
+  /** The thread into which it goes. Once it is chosen, another one may be open above, or none since a restart. */
+  threadInfo: ThreadInfo;
   /** Of a new message. */
   selectedClients?: { id: number }[];
   /** The user leads the group. */
   isGroupAdmin?: boolean;
   mentionsAvailable?: boolean;
   messageSendType?: SendMode;
-  /** The thread into which it goes; without it the open one. */
-  threadInfo?: ThreadInfo;
 }
 
 /** Of the master workout in a post. */

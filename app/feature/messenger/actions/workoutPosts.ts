@@ -4,12 +4,7 @@ import type { LiveWorkoutStatus, Post, PostedWorkout } from '../model';
 // Workouts that are posted into a thread.
 
 /** Lets the trainer choose the workout. */
-export const openImportMasterWorkoutsFromMessenger = createAction(
-  'OPEN_IMPORT_MASTER_WORKOUTS_FROM_MESSENGER',
-  (attachmentInfo: Post['attachmentInfo'], isGroupAdmin: boolean, mentionsAvailable: boolean): { payload: Post } => ({
-    payload: { attachmentInfo, isGroupAdmin, mentionsAvailable },
-  }),
-);
+export const openImportMasterWorkoutsFromMessenger = createAction<Post>('OPEN_IMPORT_MASTER_WORKOUTS_FROM_MESSENGER');
 /** Posts the chosen workout. */
 export const postSelectedWorkout = createAction(
   'POST_SELECTED_WORKOUT',

@@ -91,10 +91,10 @@ const askForWords: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openCommentDialog),
     map(({ payload: props }) => {
-      const { messenger, videoWorkout } = store.getState();
-      const [chosen] = props.attachmentInfo.isWOD ? videoWorkout.importWorkout.selectedWorkoutList : [];
+      const { selectedWorkoutList } = store.getState().videoWorkout.importWorkout;
+      const [chosen] = props.attachmentInfo.isWOD ? selectedWorkoutList : [];
       const workout = chosen && { workoutID: Number(chosen.id), type: chosen.type || 'text' };
-      return navigateTo('CommentDialog', { props, threadInfo: props.threadInfo ?? messenger.threadInfo, workout });
+      return navigateTo('CommentDialog', { props, workout });
     }),
   );
 

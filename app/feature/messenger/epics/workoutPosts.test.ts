@@ -54,9 +54,10 @@ test('a workout goes into the thread it was chosen for, whatever was opened abov
     state: { user: trainerAccount, messenger: { threadInfo: { threadID: 7 } } },
   });
   const top = () => getState().nav.routes.at(-1)!;
-  dispatch(actions.openImportMasterWorkoutsFromMessenger({ isWOD: true }, true, true));
+  const threadInfo = { threadID: 7 };
+  dispatch(actions.openImportMasterWorkoutsFromMessenger({ attachmentInfo: { isWOD: true }, threadInfo }));
   const { commentProps } = top().params as RouteParams['ImportWorkoutScreen'];
   dispatch(actions.updateThreadInfo({ threadID: 8 }));
   dispatch(actions.openCommentDialog(commentProps));
-  expect(top()).toMatchObject({ routeName: 'CommentDialog', params: { threadInfo: { threadID: 7 } } });
+  expect(top()).toMatchObject({ routeName: 'CommentDialog', params: { props: { threadInfo } } });
 });

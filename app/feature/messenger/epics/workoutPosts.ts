@@ -15,19 +15,15 @@ import { getSender } from '../selectors';
 import { tellUnsent } from '../unsent';
 import { isOnScreen, tellRow } from './ownRow';
 
-const choose: AppEpic = (action$, store) =>
+const choose: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openImportMasterWorkoutsFromMessenger),
-    mergeMap(({ payload }) => {
-      // Once the workout is chosen, another thread may have been open above, or none since a restart.
-      const commentProps = { ...payload, threadInfo: store.getState().messenger.threadInfo };
-      return [
-        resetSelectedWorkoutList(),
-        fetchWorkoutList(),
-        qdUsageThrowEvent('groups.msg.wod.click'),
-        navigateTo('ImportWorkoutScreen', { title: 'Master Workouts', commentProps }),
-      ];
-    }),
+    mergeMap(({ payload: commentProps }) => [
+      resetSelectedWorkoutList(),
+      fetchWorkoutList(),
+      qdUsageThrowEvent('groups.msg.wod.click'),
+      navigateTo('ImportWorkoutScreen', { title: 'Master Workouts', commentProps }),
+    ]),
   );
 
 /** Nothing shows before the service has the post: its form stays open until then. */

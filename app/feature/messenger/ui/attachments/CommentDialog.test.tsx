@@ -10,7 +10,7 @@ import { VideoRecording } from '@/ui/media/videoRecording';
 import type { Post } from '../../model';
 import CommentDialog from './CommentDialog';
 
-function start(props: Post) {
+function start(props: Omit<Post, 'threadInfo'>) {
   let compress: (uri: string) => void = () => undefined;
   const compressed = new Promise<string>((resolve) => (compress = resolve));
   jest.spyOn(VideoRecording, 'compressingVideo').mockReturnValue(compressed);
@@ -18,7 +18,7 @@ function start(props: Post) {
   const state = { user: trainerAccount, messenger: { threadInfo: { threadID: 7 } }, nav: { index: 1, routes } };
   const { actions, store } = renderWithStore(
     <ScreenContext value={{ key: 'CommentDialog', isCovered: false }}>
-      <CommentDialog params={{ props, threadInfo: { threadID: 7 } }} routeKey="CommentDialog" />
+      <CommentDialog params={{ props: { ...props, threadInfo: { threadID: 7 } } }} routeKey="CommentDialog" />
     </ScreenContext>,
     state,
   );

@@ -40,9 +40,9 @@ function describeKind(contentType = '') {
 
 /** Asks for a few words to what was picked, and posts it into the thread below. */
 export default function CommentDialog({ params }: ScreenProps<'CommentDialog'>) {
-  const { props, threadInfo, workout } = params;
+  const { props, workout } = params;
   const { attachmentInfo: info, selectedClients = [], isGroupAdmin = false, mentionsAvailable = false } = props;
-  const { messageSendType = 'single' } = props;
+  const { threadInfo, messageSendType = 'single' } = props;
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const { threadID } = threadInfo;

@@ -39,7 +39,6 @@ export function useAttachments(options: Options) {
   /** The message whose video was opened last. */
   const [videoID, setVideoID] = useState<MessengerMessage['messageID']>();
   const post = { threadInfo, selectedClients, isGroupAdmin, mentionsAvailable, messageSendType };
-  // Once the file is there, another thread may be open above.
   const { pickFromGallery, pickDocument, take } = usePickers((attachmentInfo) =>
     dispatch(actions.openCommentDialog({ ...post, attachmentInfo })),
   );
@@ -66,7 +65,7 @@ export function useAttachments(options: Options) {
       ),
     ),
     onClickWODButton: () =>
-      dispatch(actions.openImportMasterWorkoutsFromMessenger({ isWOD: true }, isGroupAdmin, mentionsAvailable)),
+      dispatch(actions.openImportMasterWorkoutsFromMessenger({ ...post, attachmentInfo: { isWOD: true } })),
   };
 
   const rows: Pick<ThreadItemEvents, 'onPress' | 'playVideo' | 'openMessengerFile'> = {
