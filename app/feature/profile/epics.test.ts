@@ -56,7 +56,7 @@ test('a client has no list of clients', async () => {
   const { transfer, types } = await start(clientAccount);
   transfer.answer(200, { id: 9 });
   await settle();
-  expect(types()).toContain('USER_PROFILE_UPDATE');
+  expect(types()).toContain('USER_PROFILE_ASSIGN');
   expect(types()).not.toContain('CLIENT_LIST_REFRESH');
 });
 

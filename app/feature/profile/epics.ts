@@ -27,7 +27,6 @@ import {
   refreshUserProfiles,
   updateUserProfile,
   userProfileAssign,
-  userProfileUpdate,
 } from './actions';
 
 /** A cached profile opens also without a connection. */
@@ -86,13 +85,12 @@ const loadOne: AppEpic = (action$, store, { userService }) =>
       const state = store.getState();
       const id = payload.id ?? User.signedInId(state);
       return userService.getProfile$(id, unitsOf(state).unitBodystats).pipe(
-        mergeMap(({ data: { usrProfile } }) => {
+        map(({ data: { usrProfile } }) => {
           const [profile] = usrProfile;
           if (!profile) throw new Error('The service knows no such profile');
           // What was saved meanwhile is not in the answer.
           const isSame = isDeepEqual(User.profileById(store.getState(), id), User.profileById(state, id));
-          // Merged lists never get shorter, though tags may have been taken away.
-          return isSame ? [userProfileUpdate(id, profile), userProfileAssign(id, profile)] : [updateUserProfile(id)];
+          return isSame ? userProfileAssign(id, profile) : updateUserProfile(id);
         }),
         orFail(() => (isAwaited(store.getState(), id) ? of(errorItemNotFound('', true)) : EMPTY)),
       );

@@ -9,7 +9,7 @@ import { groupSettingsDocument, updateGroupSettings } from '@/base/settings/acti
 import type { VideoRecord } from '@/base/settings/model';
 import { units } from '@/base/settings/units';
 import { addFile } from '@/feature/files/actions';
-import { userProfileAssign, userProfileUpdate } from '@/feature/profile/actions';
+import { userProfileAssign } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -40,7 +40,7 @@ const loads: Record<VideoKind['name'], (state: RootState, services: ServiceRegis
           const { coverVideo = null } = profile;
           return {
             video: coverVideo,
-            actions: [userProfileUpdate(self, profile), userProfileAssign(self, { ...profile, coverVideo })],
+            actions: [userProfileAssign(self, { ...profile, coverVideo })],
           };
         }),
       ),

@@ -3,7 +3,7 @@ import { showInfo } from '@/base/alerts/actions';
 import type { Action } from '@/base/effects/epic';
 import { clearData } from '@/core/actions';
 import { androidCustomURI, androidDownloadLink, customURI, iOSDownloadLink } from '@/core/config';
-import { userProfileUpdate } from '@/feature/profile/actions';
+import { userProfileAssign } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import { packages } from '@/platform/launcher/index.scripted';
 import { links } from '@/platform/links/index.scripted';
@@ -100,7 +100,7 @@ test('the reminder to connect a tracker again follows the profile, until it is c
     dispatch(action);
     return getState().fitbit.displayFitbitBanner;
   };
-  const learn = (fitbitNeedReconnect: boolean) => userProfileUpdate(21, { addons: { fitbitNeedReconnect } });
+  const learn = (fitbitNeedReconnect: boolean) => userProfileAssign(21, { addons: { fitbitNeedReconnect } });
   expect([
     shownAfter(actions.getFitbitBannerInfo()),
     shownAfter(learn(true)),

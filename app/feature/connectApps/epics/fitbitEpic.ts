@@ -2,7 +2,7 @@ import { filter, map, of, startWith, switchMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { refreshDashboard } from '@/feature/dashboard/actions';
-import { userProfilesUpdate, userProfileUpdate } from '@/feature/profile/actions';
+import { userProfileAssign, userProfilesUpdate } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { fitbit } from '@/ui/texts/connectedApps';
@@ -19,7 +19,7 @@ const bannerEpic: AppEpic = (action$, store) => {
     ofAction(actions.getFitbitBannerInfo, actions.dismissFitbitBanner),
     switchMap((action) => {
       if (actions.dismissFitbitBanner.match(action)) return of(false);
-      return action$.pipe(ofAction(userProfilesUpdate, userProfileUpdate), startWith(action), map(isNeeded));
+      return action$.pipe(ofAction(userProfilesUpdate, userProfileAssign), startWith(action), map(isNeeded));
     }),
     filter((isShown) => isShown !== store.getState().fitbit.displayFitbitBanner),
     map(actions.saveFitbitBannerInfo),
