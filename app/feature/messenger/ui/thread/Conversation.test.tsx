@@ -94,5 +94,5 @@ test('a photo goes into the thread it was chosen in, whatever was opened above m
     store.dispatch(messengerMessagesClear(2));
     store.dispatch(updateThreadInfo({ threadID: 8 }));
   });
-  expect(getState().nav.routes.at(-1)?.params).toMatchObject({ threadInfo: { threadID: 7 } });
+  expect(getState().nav.routes.at(-1)?.params).toMatchObject({ props: { threadInfo: { threadID: 7 } } });
 });
