@@ -6,15 +6,13 @@ import { messenger as texts } from '@/ui/texts/messenger';
 import { storeCurrentVideoUrl } from '../../actions';
 
 interface Props {
-  /** Only the owner changes it. */
-  visible: boolean;
-  /** Opened once more, the same video goes on from where it was left. */
-  videoID: string | number | undefined;
+  /** Null while none is open. Opened once more, the same video goes on from where it was left. */
+  videoID: string | number | null;
   onClose: () => void;
 }
 
 /** Plays the video that was asked for last, as soon as its address is there. */
-export function VideoOfMessage({ visible, videoID, onClose }: Props) {
+export function VideoOfMessage({ videoID, onClose }: Props) {
   const dispatch = useDispatch();
   const videoUrl = useAppSelector(({ messenger }) => messenger.currentVideoUrl);
   const hasFailed = useAppSelector(({ messenger }) => messenger.videoUrlFetchErrState);
@@ -30,7 +28,7 @@ export function VideoOfMessage({ visible, videoID, onClose }: Props) {
   };
   return (
     <FullScreenVideoPlayer
-      visible={visible}
+      visible={videoID !== null}
       hasError={hasError}
       videoUrl={videoUrl}
       videoID={videoID}

@@ -35,9 +35,8 @@ export function useAttachments(options: Options) {
   const dispatch = useDispatch();
   const ownID = useAppSelector(User.signedInId);
   const [isRecording, setRecording] = useState(false);
-  const [isPlaying, setPlaying] = useState(false);
-  /** The message whose video was opened last. */
-  const [videoID, setVideoID] = useState<MessengerMessage['messageID']>();
+  /** The message whose video is open. */
+  const [videoID, setVideoID] = useState<MessengerMessage['messageID'] | null>(null);
   const post = { threadInfo, selectedClients, isGroupAdmin, mentionsAvailable, messageSendType };
   const { pickFromGallery, pickDocument, take } = usePickers((attachmentInfo) =>
     dispatch(actions.openCommentDialog({ ...post, attachmentInfo })),
@@ -76,7 +75,6 @@ export function useAttachments(options: Options) {
       if (!tempFilePath && !(attachmentID > 0)) return;
       dispatch(actions.fetchVideoUrl(attachmentID, tempFilePath));
       setVideoID(messageID);
-      setPlaying(true);
     },
     openMessengerFile: ({ tempFilePath, fileName, id, contentType }) =>
       dispatch(actions.openMessengerFile(tempFilePath, fileName, ownID, id, contentType)),
@@ -111,7 +109,7 @@ export function useAttachments(options: Options) {
         />
       </PageModal>
       <PicturePage />
-      <VideoOfMessage visible={isPlaying} videoID={videoID} onClose={() => setPlaying(false)} />
+      <VideoOfMessage videoID={videoID} onClose={() => setVideoID(null)} />
     </>
   );
   return { composer, rows, download, overlays };
