@@ -4,7 +4,6 @@ import {
   defer,
   EMPTY,
   from,
-  groupBy,
   merge,
   mergeMap,
   of,
@@ -19,7 +18,7 @@ import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { saveOrEnterAnew } from '@/base/effects/entryErrors';
-import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action, type StateReader } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
 import { pageEnded } from '@/base/pagedList/actions';
@@ -84,21 +83,17 @@ const open: AppEpic = (action$) =>
 const loadFirst: AppEpic = (action$, store, { trainerNoteService }) =>
   action$.pipe(
     ofAction(actions.getTrainerNotes),
-    // A late change of one client's notes has them loaded anew: that breaks off no other's.
-    groupBy(({ payload }) => payload.id),
-    mergeMap((ofClient$) =>
-      ofClient$.pipe(
-        switchMap(({ payload: { id, isQuiet } }) =>
-          load(
-            store,
-            id,
-            () => trainerNoteService.getList$(id, undefined, undefined, 0, lengthOf(store.getState().notes.byId[id])),
-            (notes, total) => [actions.updateNotes(id, notes, total)],
-            'first',
-            isQuiet,
-          ),
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id, isQuiet } }) =>
+        load(
+          store,
+          id,
+          () => trainerNoteService.getList$(id, undefined, undefined, 0, lengthOf(store.getState().notes.byId[id])),
+          (notes, total) => [actions.updateNotes(id, notes, total)],
+          'first',
+          isQuiet,
         ),
-      ),
     ),
   );
 

@@ -1,9 +1,9 @@
-import { defer, filter, groupBy, map, mergeMap, of, switchMap, takeUntil, type Observable } from 'rxjs';
+import { defer, filter, map, mergeMap, of, switchMap, takeUntil, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { updateThreadInfo } from '@/feature/messenger/actions';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
@@ -41,19 +41,16 @@ const loadGroups: AppEpic = (action$, store, { userGroupService }) =>
 const loadMembers: AppEpic = (action$, _store, { userGroupService }) =>
   action$.pipe(
     ofAction(getUserList),
-    groupBy(({ payload }) => payload.id),
-    mergeMap((ofGroup$) =>
-      ofGroup$.pipe(
-        switchMap(({ payload: { id } }) =>
-          whileBusy(
-            busyMembers(id),
-            defer(() => userGroupService.getUserList(id)).pipe(
-              map((members) => userListSave(id, members)),
-              orFail(),
-            ),
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id } }) =>
+        whileBusy(
+          busyMembers(id),
+          defer(() => userGroupService.getUserList(id)).pipe(
+            map((members) => userListSave(id, members)),
+            orFail(),
           ),
         ),
-      ),
     ),
   );
 
