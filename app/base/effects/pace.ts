@@ -1,7 +1,6 @@
 import {
   defer,
   finalize,
-  groupBy,
   ignoreElements,
   merge,
   mergeMap,
@@ -11,6 +10,7 @@ import {
   type Observable,
   type OperatorFunction,
 } from 'rxjs';
+import { byKey } from './epic';
 
 const PACE = 1000;
 
@@ -30,13 +30,7 @@ export const paced =
     });
 
 /** The same for each key by itself. */
-export const pacedBy =
-  <Value, Result>(
-    keyOf: (value: Value) => unknown,
-    work: (value: Value) => Observable<Result>,
-  ): OperatorFunction<Value, Result> =>
-  (value$) =>
-    value$.pipe(
-      groupBy(keyOf),
-      mergeMap((ofKey$) => ofKey$.pipe(paced(work))),
-    );
+export const pacedBy = <Value, Result>(
+  keyOf: (value: Value) => unknown,
+  work: (value: Value) => Observable<Result>,
+): OperatorFunction<Value, Result> => byKey(keyOf, paced(work));

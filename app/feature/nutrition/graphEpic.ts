@@ -1,6 +1,6 @@
-import { defer, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
+import { defer, map, mergeMap, of } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
@@ -22,21 +22,19 @@ const openEpic: AppEpic = (action$) =>
 const loadEpic: AppEpic = (action$, _store, { dailyNutritionService }) =>
   action$.pipe(
     ofAction(actions.getNutritionGraphData),
-    groupBy(({ payload }) => payload.userID),
-    mergeMap((ofClient$) =>
-      ofClient$.pipe(
-        switchMap(({ payload: { userID, startDate, endDate } }) => {
-          const show = (nutrition: DailyNutrition[] | null) =>
-            actions.updateNutritionList(userID, { startDate, endDate, nutrition });
-          return whileBusy(
-            busyFoodGraph(userID),
-            defer(() => dailyNutritionService.getList$(userID, startDate, endDate)).pipe(
-              map(({ data }) => show(data.nutrition ?? [])),
-              orFail(() => of(show(null))),
-            ),
-          );
-        }),
-      ),
+    switchMapBy(
+      ({ payload }) => payload.userID,
+      ({ payload: { userID, startDate, endDate } }) => {
+        const show = (nutrition: DailyNutrition[] | null) =>
+          actions.updateNutritionList(userID, { startDate, endDate, nutrition });
+        return whileBusy(
+          busyFoodGraph(userID),
+          defer(() => dailyNutritionService.getList$(userID, startDate, endDate)).pipe(
+            map(({ data }) => show(data.nutrition ?? [])),
+            orFail(() => of(show(null))),
+          ),
+        );
+      },
     ),
   );
 
