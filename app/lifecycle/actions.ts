@@ -30,21 +30,12 @@ export const upgradeTitanium = createAction('UPGRADE_TITANIUM');
 
 // What a change of the app's state asks for.
 
-export const fullRefreshApp = createAction(
-  'APP_STATE_FULL_REFRESH_APP',
-  (nextAppState: AppStateText = 'active', occasion: FullOccasion = 'hours') => ({
-    payload: { nextAppState, occasion },
-  }),
-);
-export const resumeApp = createAction('APP_STATE_RESUME', (nextAppState: AppStateText) => ({
-  payload: { nextAppState },
+export const fullRefreshApp = createAction('APP_STATE_FULL_REFRESH_APP', (occasion: FullOccasion = 'hours') => ({
+  payload: { occasion },
 }));
-export const shortResumeApp = createAction('APP_STATE_SHORT_RESUME', (nextAppState: AppStateText) => ({
-  payload: { nextAppState },
-}));
-export const AppToBackground = createAction('APP_STATE_TO_BACKGROUND', (nextAppState: AppStateText) => ({
-  payload: { nextAppState },
-}));
+export const resumeApp = createAction('APP_STATE_RESUME');
+export const shortResumeApp = createAction('APP_STATE_SHORT_RESUME');
+export const AppToBackground = createAction('APP_STATE_TO_BACKGROUND');
 export const saveBackgroundTime = createAction<{ backgroundTime: string; currentAppState: AppStateText }>(
   'SAVE_BACKGROUND_TIME',
 );

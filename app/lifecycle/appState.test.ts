@@ -134,7 +134,7 @@ test('midnight brings the new day to whoever is up, once', () => {
   // Who sleeps over it gets all when the app is back.
   dispatch(appStateChanged('background'));
   tick(17);
-  dispatch(resumeApp('active'));
+  dispatch(resumeApp());
   tick(17);
   expect(asked()).toHaveLength(9);
 });
@@ -193,7 +193,7 @@ test('once a start without a connection is online, the first screen is loaded an
   dispatch(firstRun());
   dispatch(appRehydrateFinished());
   dispatch(connectivityChange(true));
-  expect(actions.at(-1)).toEqual(fullRefreshApp('active', 'hours'));
+  expect(actions.at(-1)).toEqual(fullRefreshApp('hours'));
 });
 
 test.each([

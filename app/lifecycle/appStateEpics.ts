@@ -44,7 +44,7 @@ const firstRunEpic: AppEpic = (action$, store) =>
       const record = readCrashRecord();
       if (record) return [actions.recoverFromError(record)];
       const isSignedIn = Boolean(User.signedInId(store.getState()));
-      return isSignedIn ? [actions.fullRefreshApp('active', 'start'), recordState()] : [recordState()];
+      return isSignedIn ? [actions.fullRefreshApp('start'), recordState()] : [recordState()];
     }),
   );
 
@@ -58,13 +58,13 @@ const appStateChangeEpic: AppEpic = (action$, store) =>
       const asked = AppState.systemActions(currentAppState, nextAppState, backgroundTime);
       switch (asked) {
         case 'FULL_REFRESH':
-          return of(actions.fullRefreshApp(nextAppState));
+          return of(actions.fullRefreshApp());
         case 'RESUME':
-          return of(actions.resumeApp(nextAppState));
+          return of(actions.resumeApp());
         case 'SHORT_RESUME':
-          return of(actions.shortResumeApp(nextAppState));
+          return of(actions.shortResumeApp());
         case 'CLOSE':
-          return of(actions.AppToBackground(nextAppState));
+          return of(actions.AppToBackground());
         case null:
           return of(recordState(nextAppState));
         default:
@@ -79,8 +79,6 @@ const openTerms = (state: RootState) =>
     ? navigateTo('Tos', { transition: { type: 'slideVertical' }, fromResume: true })
     : resetTo('Tos', { fromResume: true });
 
-type Refresh = ReturnType<typeof actions.fullRefreshApp>['payload'];
-
 /** Until the terms are asked for again, in milliseconds. */
 const TERMS_PAUSE = 30_000;
 
@@ -89,10 +87,6 @@ const TERMS_PAUSE = 30_000;
  * so does the connection when it is back, or a while later. An unusable answer says nothing of new terms.
  */
 const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
-  const goOn = ({ occasion }: Refresh, hasNewTOS: boolean): Action[] => [
-    recordState(),
-    hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(occasion),
-  ];
   const untilNextTry = () => {
     const isBack$ = action$.pipe(
       ofAction(connectivityChange),
@@ -104,17 +98,21 @@ const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
   };
   return action$.pipe(
     ofAction(actions.fullRefreshApp),
-    mergeMap(({ payload }) =>
-      userService.tOSCheck$().pipe(
-        mergeMap(({ data }) => goOn(payload, data.hasNewTOS)),
+    mergeMap(({ payload: { occasion } }) => {
+      const goOn = (hasNewTOS: boolean): Action[] => [
+        recordState(),
+        hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(occasion),
+      ];
+      return userService.tOSCheck$().pipe(
+        mergeMap(({ data }) => goOn(data.hasNewTOS)),
         orFail((error): ObservableInput<Action> =>
           isAnswered(error)
-            ? goOn(payload, false)
+            ? goOn(false)
             : // What the first screen has asked for by itself will have failed as well.
-              untilNextTry().pipe(map(() => actions.fullRefreshApp(payload.nextAppState))),
+              untilNextTry().pipe(map(() => actions.fullRefreshApp())),
         ),
-      ),
-    ),
+      );
+    }),
   );
 };
 
@@ -147,20 +145,20 @@ const refreshEpics: AppEpic = (action$, store) =>
     ),
     action$.pipe(
       ofAction(actions.resumeApp),
-      map(({ payload }) => {
+      map(() => {
         const state = store.getState();
         const isSameDay = dayjs().isSame(state.appState.backgroundTime, 'day');
         const list = isSameDay ? refreshList(state, 'minutes') : refreshList(state, 'minutes', 'midnight');
-        return [recordState(payload.nextAppState), ...list];
+        return [recordState('active'), ...list];
       }),
     ),
     action$.pipe(
       ofAction(actions.shortResumeApp),
-      map(({ payload }) => [recordState(payload.nextAppState), ...refreshList(store.getState(), 'seconds')]),
+      map(() => [recordState('active'), ...refreshList(store.getState(), 'seconds')]),
     ),
     action$.pipe(
       ofAction(actions.AppToBackground),
-      map(({ payload }) => [webSocketDisconnect(), recordState(payload.nextAppState), actions.sessionCheckOut()]),
+      map(() => [webSocketDisconnect(), recordState('background'), actions.sessionCheckOut()]),
     ),
   ).pipe(mergeMap((list) => list));
 
