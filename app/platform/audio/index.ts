@@ -1,5 +1,5 @@
 import { createAudioPlayer, setAudioModeAsync, setIsAudioActiveAsync, type AudioMode } from 'expo-audio';
-import { playingVideos } from './playingVideos';
+import { playing } from './playing';
 import type { Audio, Sound, SoundFile } from './types';
 
 let isModeSet = false;
@@ -18,12 +18,12 @@ function load(file: SoundFile): Sound {
     if (!didJustFinish && !error) return;
     const tell = onEnd;
     onEnd = undefined;
-    playingVideos.delete(player);
+    playing.delete(player);
     tell?.(didJustFinish);
   });
   const pause = () => {
     onEnd = undefined;
-    playingVideos.delete(player);
+    playing.delete(player);
     player.pause();
   };
   return {
@@ -37,7 +37,7 @@ function load(file: SoundFile): Sound {
           // Meanwhile it may have been stopped.
           if (onEnd !== listener) return;
           player.play();
-          playingVideos.add(player);
+          playing.add(player);
         });
     },
     pause,
@@ -47,7 +47,7 @@ function load(file: SoundFile): Sound {
     },
     reset: () => player.replace(file),
     release() {
-      playingVideos.delete(player);
+      playing.delete(player);
       player.remove();
     },
   };
@@ -60,7 +60,7 @@ export const audio: Audio = {
   load,
   async setSessionActive(isActive, isAlone) {
     if (isActive) await playAlways(!isAlone);
-    else if (playingVideos.size > 0) throw new Error('Something is still heard');
+    else if (playing.size > 0) throw new Error('Something is still heard');
     await setIsAudioActiveAsync(isActive);
     // A video leaves the phone's sound to itself alone, also for what is heard after it.
     if (!isActive) await playPolitely();

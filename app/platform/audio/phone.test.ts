@@ -1,5 +1,5 @@
 import type * as Phone from './index';
-import { playingVideos } from './playingVideos';
+import { playing } from './playing';
 
 const mockSessions: boolean[] = [];
 const mockModes: unknown[] = [];
@@ -21,10 +21,10 @@ const { audio } = jest.requireActual<typeof Phone>('./index.ts');
 
 test('a video goes on when a sound beside it has ended', async () => {
   const video = {};
-  playingVideos.add(video);
+  playing.add(video);
   await expect(audio.setSessionActive(false, false)).rejects.toThrow('heard');
   expect(mockSessions).toEqual([]);
-  playingVideos.delete(video);
+  playing.delete(video);
   await audio.setSessionActive(false, false);
   expect(mockSessions).toEqual([false]);
 });

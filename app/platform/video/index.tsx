@@ -2,7 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoAirPlayButton, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { onAppStateChange } from '../appState';
-import { playingVideos } from '../audio/playingVideos';
+import { playing } from '../audio/playing';
 import { locate } from '../http';
 import { os } from '../os';
 import type { CastButtonProps, VideoProps } from './types';
@@ -19,13 +19,13 @@ export function Video({ uri, paused, playInBackground = false, isCropped, style,
   useEffect(() => {
     if (paused) return player.pause();
     player.play();
-    playingVideos.add(player);
+    playing.add(player);
     // The phone stops it when the app is left, and does not let it go on by itself.
     const stopListening = onAppStateChange((state) => {
       if (state === 'active') player.play();
     });
     return () => {
-      playingVideos.delete(player);
+      playing.delete(player);
       stopListening();
     };
   }, [player, paused]);

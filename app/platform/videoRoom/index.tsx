@@ -5,7 +5,7 @@ import {
   TwilioVideoParticipantView,
   type TrackEventCb,
 } from 'react-native-twilio-video-webrtc';
-import { playingVideos } from '../audio/playingVideos';
+import { playing } from '../audio/playing';
 import type { OwnVideoProps, RemoteVideoProps, Track, VideoRoomProps } from './types';
 
 const toTrack =
@@ -18,7 +18,7 @@ export function VideoRoom({ room, token, ref, ...events }: VideoRoomProps) {
   const video = useRef<TwilioVideo>(null);
   useLayoutEffect(() => {
     const connection = video.current;
-    playingVideos.add(video);
+    playing.add(video);
     connection?.connect({
       roomName: room,
       accessToken: token,
@@ -28,7 +28,7 @@ export function VideoRoom({ room, token, ref, ...events }: VideoRoomProps) {
       encodingParameters: {},
     });
     return () => {
-      playingVideos.delete(video);
+      playing.delete(video);
       // While the view is still there: without it the command would be lost.
       connection?.disconnect();
     };

@@ -1,4 +1,4 @@
-import { playingVideos } from '@/platform/audio/playingVideos';
+import { playing } from '@/platform/audio/playing';
 import { audioSession } from './audioSession';
 
 const mockSessions: boolean[] = [];
@@ -11,11 +11,11 @@ jest.mock('@/platform/audio', () => jest.requireActual('@/platform/audio/index.t
 test('other apps are heard again once the last of two videos has ended', async () => {
   jest.useFakeTimers();
   const [first, second] = [{}, {}];
-  playingVideos.add(first).add(second);
+  playing.add(first).add(second);
   audioSession.setActive(true, true);
   await jest.advanceTimersByTimeAsync(1000);
   for (const video of [first, second]) {
-    playingVideos.delete(video);
+    playing.delete(video);
     audioSession.setActive(false);
     await jest.advanceTimersByTimeAsync(1000);
   }
