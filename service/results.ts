@@ -1,7 +1,7 @@
 import type { Call } from './call';
 import type { Data } from './data';
 import { number, records, text, type Body } from './fields';
-import type { BestStats } from './data/bestStats';
+import { WEIGHT_FIGURE, type BestStats } from './data/bestStats';
 import type { Exercise } from './data/exercises';
 import type { ExerciseStat } from './data/workouts';
 import { toUnitFor, type Units } from './units';
@@ -22,7 +22,6 @@ export function convertStats(
   }));
 }
 
-const WEIGHT_FIGURE = /^(\w+RepMax|maxWeight|maxLoad|maxLoadWeight)(Increase)?$/;
 const DISTANCE_FIGURE = /^(maxDistance|maxSpeed)(Increase)?$/;
 
 export function convertBest({ unitWeight, unitDistance }: Units, best: BestStats, exerciseID: number): BestStats {

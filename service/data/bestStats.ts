@@ -56,15 +56,16 @@ export function bestOf(occasions: ExerciseStat[][], recordType: string): BestSta
   return best;
 }
 
+/** The names of figures that are weights, and of what these have gained. */
+export const WEIGHT_FIGURE = /^(\w+RepMax|maxWeight|maxLoad|maxLoadWeight)(Increase)?$/;
 /** So small a part of a weight is no gain: as much comes of rounding when it is read, and saved again, in pounds. */
 const BLUR = 0.002;
-const isWeight = (name: string) => /RepMax|Weight|Load$/.test(name);
 
 /** The new best figures with what each gained, when at least one of them beat an earlier one. */
 export function brokenRecord(before: BestStats, after: BestStats): BestStats | null {
   const gains = Object.entries(after).flatMap(([name, figure]) => {
     const gain = ((before[name] ?? figure) - figure) * (name === 'minTime' ? 1 : -1);
-    return gain > (isWeight(name) ? figure * BLUR : 0)
+    return gain > (WEIGHT_FIGURE.test(name) ? figure * BLUR : 0)
       ? [[name === 'minTime' ? 'minTimeDecrease' : `${name}Increase`, gain] as const]
       : [];
   });
