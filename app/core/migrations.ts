@@ -8,7 +8,7 @@ const NO_VERSION = -1;
 
 /** Runs the steps between the stored version and the current one. A newer stored state is used as it is. */
 export const createMigrate =
-  (steps: Record<number, MigrationStep>, _options: { debug?: boolean } = {}) =>
+  (steps: Record<number, MigrationStep>) =>
   async (state: Members | undefined, currentVersion: number): Promise<Members | undefined> => {
     const inboundVersion = state?._persist?.version ?? NO_VERSION;
     const versions = Object.keys(steps)
