@@ -3,14 +3,7 @@ import { workoutIcons } from '@/ui/media/statusIcons';
 import { wodImages } from '@/ui/media/wodImages';
 import { colors } from '@/ui/theme/colors';
 import { getFirstAvailableSource } from './display';
-import {
-  getPlanByDateClient,
-  getPlanByDateTrainer,
-  type PlanWorkoutsState,
-  type TrainingPlan,
-  type TrainingPlansState,
-  type WorkoutDefinition,
-} from './model';
+import { getPlanByDateClient, getPlanByDateTrainer, type TrainingPlan, type WorkoutDefinition } from './model';
 
 export interface MenuRow extends AddMenuItemProps {
   id: number;
@@ -57,16 +50,10 @@ export const getPlanOfDay = (plans: readonly TrainingPlan[], isTrainer: boolean,
 
 /** What the add menu offers on a day: the workouts of its phase, or why there are none, and an empty workout. */
 export function planWorkoutsForMenuRendering(
-  userId: number,
+  plan: TrainingPlan | undefined,
+  workouts: readonly WorkoutDefinition[],
   withFreestyle: boolean,
-  trainingPlans: TrainingPlansState,
-  planWorkouts: PlanWorkoutsState,
-  isTrainer: boolean,
-  date: string,
 ): MenuRow[] {
-  const tail = withFreestyle ? [freestyle] : [];
-  const plan = getPlanOfDay(trainingPlans[userId]?.plans ?? [], isTrainer, date);
-  if (!plan) return [noPlan, ...tail];
-  const workouts = planWorkouts[plan.id] ?? [];
-  return [...(workouts.length > 0 ? workouts.map(toRow) : [noWorkouts]), ...tail];
+  const rows = workouts.length > 0 ? workouts.map(toRow) : [plan ? noWorkouts : noPlan];
+  return withFreestyle ? [...rows, freestyle] : rows;
 }

@@ -27,16 +27,6 @@ import { useKept } from '@/navigation/workflow/useKept';
 import { CalendarAddMenu, type SubMenu } from './CalendarAddMenu';
 import { cardioRows } from './cardioRows';
 
-/** The workouts of the client's phase on this day, and an empty one. */
-function useWorkoutRows(date: string) {
-  const userId = useAppSelector((state) => User.openAccountId(state));
-  const withFreestyle = useAppSelector(User.showFreeStyleWorkout);
-  const trainingPlans = useAppSelector((state) => state.trainingPlans);
-  const planWorkouts = useAppSelector((state) => state.planWorkouts);
-  const isTrainer = useAppSelector(User.isTrainer);
-  return planWorkoutsForMenuRendering(userId, withFreestyle, trainingPlans, planWorkouts, isTrainer, date);
-}
-
 interface Props {
   isOpen: boolean;
   isRaised: boolean;
@@ -56,7 +46,8 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const hasFms = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.fms));
   const { plans = [], selectedPlanId } =
     useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]) ?? {};
-  const phase = getPlanOfDay(plans, isTrainer, dates[0] ?? today)?.id ?? 0;
+  const plan = getPlanOfDay(plans, isTrainer, dates[0] ?? today);
+  const phase = plan?.id ?? 0;
   const { loading } = usePages(workoutsOfPhase(phase));
   // Only those of the selected phase are there already.
   const otherPhase = phase === selectedPlanId ? undefined : phase;
@@ -64,7 +55,8 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   useEffect(() => {
     if (isOtherListed) dispatch(fetchTrainingPlanWorkouts(true, otherPhase));
   }, [dispatch, isOtherListed, otherPhase]);
-  const workoutRows = useWorkoutRows(dates[0] ?? today);
+  const workouts = useAppSelector((state) => state.planWorkouts[phase]) ?? [];
+  const withFreestyle = useAppSelector(User.showFreeStyleWorkout);
   const selectableDates = useSelectableDates();
   const units = useAppSelector(unitsOf);
   const [isPickingDates, setPickingDates] = useState(false);
@@ -80,7 +72,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const buildWorkout = buildTypeSheet(showActionSheet, (type) => dispatch(workoutBuilderAddWOD(type, dates)));
   const lists: Record<'workout' | 'cardio', SubMenu> = {
     workout: {
-      rows: workoutRows,
+      rows: planWorkoutsForMenuRendering(plan, workouts, withFreestyle),
       onPress: (id) => {
         if (id === NEW_FREESTYLE) buildWorkout();
         else dispatch(addDailyWorkouts(id, dates));
