@@ -52,43 +52,47 @@ const loadEmptyDay = (
     }),
   );
 
+const loadDay = (
+  store: StateReader<RootState>,
+  services: ServiceRegistry,
+  client: number,
+  { id, date = '' }: Opening,
+): Observable<Action> =>
+  forkJoin([
+    services.mealPlanService.get$(client),
+    id ? services.dailyNutritionService.getById$(id) : services.dailyNutritionService.get$(client, date),
+  ]).pipe(
+    mergeMap(([mealPlan, { nutrition }]) => {
+      const meals = of(fetchMealPlanDataSuccess(mealPlan, client));
+      // A day without food has no id yet.
+      if (!nutrition?.id && !nutrition?.calories)
+        return date ? concat(meals, loadEmptyDay(store, services, client, date)) : meals;
+      const { id: attachTo, numberOfComments = 0 } = nutrition;
+      return concat(
+        meals,
+        of(
+          fetchDailyNutritionDataSuccess(client, nutrition),
+          ...(attachTo ? [setNumberOfComments({ commentType: 'dailyNutrition', attachTo, numberOfComments })] : []),
+        ),
+      );
+    }),
+  );
+
 const openEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(openNutrition),
     switchMapBy(
       ({ payload }) => busyFood(User.ownerOf(store.getState(), payload.userID), payload),
       ({ payload }) => {
-        const { dailyNutritionService, mealPlanService } = services;
-        const { id, date = '' } = payload;
         const client = User.ownerOf(store.getState(), payload.userID);
-        const load = () =>
-          forkJoin([
-            mealPlanService.get$(client),
-            id ? dailyNutritionService.getById$(id) : dailyNutritionService.get$(client, date),
-          ]).pipe(
-            mergeMap(([mealPlan, { nutrition }]) => {
-              const meals = of(fetchMealPlanDataSuccess(mealPlan, client));
-              // A day without food has no id yet.
-              if (!nutrition?.id && !nutrition?.calories)
-                return date ? concat(meals, loadEmptyDay(store, services, client, date)) : meals;
-              const { id: attachTo, numberOfComments = 0 } = nutrition;
-              return concat(
-                meals,
-                of(
-                  fetchDailyNutritionDataSuccess(client, nutrition),
-                  ...(attachTo
-                    ? [setNumberOfComments({ commentType: 'dailyNutrition', attachTo, numberOfComments })]
-                    : []),
-                ),
-              );
-            }),
-          );
-        const loadOnline = isConnected().pipe(
+        const load$ = isConnected().pipe(
           mergeMap((isOnline) =>
-            isOnline ? load() : of(showInfo(texts.errorConnectionTitle, texts.errorConnectionText)),
+            isOnline
+              ? loadDay(store, services, client, payload)
+              : of(showInfo(texts.errorConnectionTitle, texts.errorConnectionText)),
           ),
         );
-        return open(payload, client, loadOnline);
+        return open(payload, client, load$);
       },
     ),
   );
