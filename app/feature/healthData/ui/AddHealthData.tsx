@@ -85,13 +85,7 @@ export default function AddHealthData({ params }: ScreenProps<'AddHealthData'>) 
           )}
           {(type === TYPE.restingHeartRate || type === TYPE.bloodPressure) && (
             <>
-              <ListTouchable
-                accessibilityLabel={`Date: ${getDayLabel(date, today)}`}
-                onPress={() => {
-                  Keyboard.dismiss();
-                  setPicking(true);
-                }}
-              >
+              <ListTouchable accessibilityLabel={`Date: ${getDayLabel(date, today)}`} onPress={() => setPicking(true)}>
                 <ListItem>
                   <View style={styles.row}>
                     <GrayLabel text="Date" />

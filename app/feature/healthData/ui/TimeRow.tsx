@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { os } from '@/platform/os';
 import { Label } from '@/ui/components/Label';
 import { ListItem } from '@/ui/components/list/ListItem';
@@ -27,10 +27,8 @@ interface Props {
 
 /** A day and a time of day. iOS asks for both at once, other phones for one after the other. */
 export function TimeRow({ title, value, valid = true, startDate, onChange }: Props) {
-  const ask = (mode: PickerConfig['mode'], toValue: (picked: Dayjs) => Dayjs) => () => {
-    Keyboard.dismiss();
+  const ask = (mode: PickerConfig['mode'], toValue: (picked: Dayjs) => Dayjs) => () =>
     picker(dayjs(startDate).startOf('day'), (picked) => onChange(toValue(picked)), { mode });
-  };
   const label = <GrayLabel text={title} style={!valid && styles.invalid} />;
   if (os === 'ios') {
     const text = value.format('DD MMM YYYY, h:mm a');
