@@ -66,6 +66,17 @@ export function createTraining(clock: Clock, newID: () => number, exercises: Tab
     });
   };
 
+  /** Days that are still to come change with their workout, unless they were changed on their own. */
+  const follow = (workout: WorkoutDef, changed: Partial<WorkoutDef>) => {
+    const listed = (placed: PlacedExercise[]) => JSON.stringify(placed.map(({ def }) => def));
+    for (const day of dailyWorkouts.rows) {
+      if (day.workoutID !== workout.id || day.status !== 'scheduled') continue;
+      if (listed(day.exercises) !== listed(workout.exercises)) continue;
+      const { exercises: placed = [], ...rest } = structuredClone(changed);
+      Object.assign(day, rest, { exercises: number(placed) });
+    }
+  };
+
   return {
     plans,
     programs,
@@ -76,6 +87,7 @@ export function createTraining(clock: Clock, newID: () => number, exercises: Tab
     number,
     addWorkout,
     schedule,
+    follow,
   };
 }
 export type Training = ReturnType<typeof createTraining>;

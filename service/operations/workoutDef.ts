@@ -31,6 +31,7 @@ export const workoutDefOperations: Operations = {
     const changed = readWorkout(sent, workout);
     const twin = sameName(workouts.rows, changed.name, workout.trainingPlanID);
     if (twin && twin.id !== workout.id) throw new Refusal(409, 'A workout of this name exists already', 20);
+    data.training.follow(workout, changed);
     Object.assign(workout, changed);
     return { id: workout.id };
   },
