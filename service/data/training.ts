@@ -68,10 +68,11 @@ export function createTraining(clock: Clock, newID: () => number, exercises: Tab
 
   /** Days that are still to come change with their workout, unless they were changed on their own. */
   const follow = (workout: WorkoutDef, changed: Partial<WorkoutDef>) => {
-    const listed = (placed: PlacedExercise[]) => JSON.stringify(placed.map(({ def }) => def));
+    const contentOf = ({ instructions, rounds, exercises: placed }: WorkoutDef | DailyWorkout) =>
+      JSON.stringify([instructions, rounds, placed.map(({ def }) => def)]);
     for (const day of dailyWorkouts.rows) {
       if (day.workoutID !== workout.id || day.status !== 'scheduled') continue;
-      if (listed(day.exercises) !== listed(workout.exercises)) continue;
+      if (contentOf(day) !== contentOf(workout)) continue;
       const { exercises: placed = [], ...rest } = structuredClone(changed);
       Object.assign(day, rest, { exercises: number(placed) });
     }
