@@ -48,7 +48,10 @@ export const workoutDefOperations: Operations = {
     if (twin?.type === 'workoutVideo' && forceType !== 'rename')
       throw new Refusal(409, 'A video workout of this name exists already', 1221);
     if (twin && forceType === null) throw new Refusal(409, 'A workout of this name exists already', 20);
-    if (twin && forceType === 'replace') workouts.remove(twin.id);
+    if (twin && forceType === 'replace') {
+      data.training.follow(twin, readWorkout({ name }, source));
+      workouts.remove(twin.id);
+    }
     if (forceType === 'rename')
       for (let copy = 2; sameName(workouts.rows, name, trainingPlanID); copy++) name = `${source.name} (${copy})`;
     texts(body, 'tags', []);
