@@ -1,4 +1,4 @@
-import { concat, mergeMap, of, type Observable } from 'rxjs';
+import { concat, EMPTY, mergeMap, of, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { sendChange } from '@/base/effects/change';
 import type { Action, StateReader } from '@/base/effects/epic';
@@ -69,7 +69,10 @@ export const sendText = (
   const sendAgain = (before: UnsentText) =>
     load().pipe(
       mergeMap(({ messages }) => {
-        const made = findMade(before, messages, store.getState().unsent.sent);
+        const state = store.getState();
+        // A page that was loaded meanwhile may have brought it.
+        if (!findUnsent(state, messageID)) return EMPTY;
+        const made = findMade(before, messages, state.unsent.sent);
         return made ? of({ ...made, messageID: Number(made.messageID) }) : send();
       }),
     );

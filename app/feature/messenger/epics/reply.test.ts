@@ -1,4 +1,4 @@
-import { of, Subject } from 'rxjs';
+import { of, Subject, type Observable } from 'rxjs';
 import { clearData } from '@/core/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
@@ -22,7 +22,7 @@ function start() {
     return answer$;
   });
   const thread: MessengerMessage[] = [];
-  const getMessages = () => of({ messages: thread });
+  const getMessages = jest.fn((): Observable<{ messages: MessengerMessage[] }> => of({ messages: thread }));
   const app = runEpics([replyEpic], {
     state: { user: clientAccount, messenger: { currThread: 5 } },
     services: { messengerService: { reply, getMessages } as never },
@@ -31,6 +31,7 @@ function start() {
   return {
     ...app,
     reply,
+    getMessages,
     thread,
     answer: (index: number, messageID: number) => answers[index]?.next({ messageID }),
     fail: (index: number, error: Error = new Error('No connection')) => answers[index]?.error(error),
@@ -68,6 +69,19 @@ test('a reply of which only the answer was lost is not sent twice', () => {
   if (!failed) throw new Error('Nothing waits');
   thread.push({ ...failed, messageID: 700 });
   dispatch(retryMessage(failed.messageID, 5));
+  expect([waiting(), arrived(), reply.mock.calls.length]).toEqual([[], [['Hello', 700]], 1]);
+});
+
+test('a reply that a page brings while it is looked for is not sent again', () => {
+  const { dispatch, getState, reply, getMessages, fail, waiting, arrived } = start();
+  const page$ = new Subject<{ messages: MessengerMessage[] }>();
+  getMessages.mockReturnValue(page$);
+  dispatch(replyToMessage(5, 'Hello'));
+  fail(0);
+  const messages = getState().unsent.texts.map((text) => ({ ...text, messageID: 700 }));
+  dispatch(retryMessage(getState().unsent.texts[0]?.messageID ?? '', 5));
+  dispatch(messengerMessagesSave({ messages, threadInfo: { threadID: 5 } }));
+  page$.next({ messages });
   expect([waiting(), arrived(), reply.mock.calls.length]).toEqual([[], [['Hello', 700]], 1]);
 });
 
