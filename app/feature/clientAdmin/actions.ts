@@ -67,7 +67,7 @@ export const openAddNewClientLocation = createAction('USER_OPEN_ADD_NEW_CLIENT_L
 /** Learns what the signed-in trainer may do with this user. */
 export const checkUserPermission = createAction('CHECK_USER_PERMISSION', ofUser);
 
-/** Nobody is told when a quiet load fails. */
+/** A quiet load covers nothing, and nobody is told when it fails. */
 export const userGetConsultation = createAction('USER_GET_CONSULATION', (userID: number, isQuiet = false) => ({
   payload: { userID, isQuiet },
 }));

@@ -135,16 +135,14 @@ const consultation: AppEpic = (action$, _store, { userService }) =>
         ({ payload }) => payload.userID,
         (action) => {
           const { userID, isQuiet } = action.payload;
-          return whileBusy(
-            loadingConsultation(userID),
-            saveAtService(
-              action,
-              () => userService.getConsultation$(userID),
-              (answer) => [storeUserConsulation(userID, answer.consultation)],
-              isQuiet ? () => EMPTY : undefined,
-              isQuiet ? null : undefined,
-            ),
+          const load$ = saveAtService(
+            action,
+            () => userService.getConsultation$(userID),
+            (answer) => [storeUserConsulation(userID, answer.consultation)],
+            isQuiet ? () => EMPTY : undefined,
+            isQuiet ? null : undefined,
           );
+          return isQuiet ? load$ : whileBusy(loadingConsultation(userID), load$);
         },
       ),
     ),

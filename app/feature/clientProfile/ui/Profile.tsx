@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -52,10 +52,12 @@ function useLoadClient(id: number, tab: string | undefined) {
   useEffect(() => {
     if (isOnline && isHeld && isOld) dispatch(getUserProfiles([id]));
   }, [dispatch, id, isOnline, isHeld, isOld]);
+  const isFormHeld = useAppSelector(({ user }) => user.userConsulation[id] !== undefined);
+  const loadForm = useEffectEvent(() => dispatch(userGetConsultation(id, isFormHeld)));
   // The client may have sent the form since the tab was first shown.
   useEffect(() => {
-    if (tab === 'Consultation') dispatch(userGetConsultation(id));
-  }, [dispatch, id, tab]);
+    if (tab === 'Consultation') loadForm();
+  }, [id, tab]);
 }
 
 /** What a trainer sees of a client, without going into the client's account. */
