@@ -29,6 +29,7 @@ test('a workout of the day that is put off to another day stays there when its p
   await enter(page, 'client');
   await button(page, 'Harbour Runners').click();
   await button(page, 'VIEW').click();
+  await expect(page.getByRole('heading', { name: workout.name })).toBeVisible();
   await button(page, 'More').last().click();
   await button(page, 'Revert To Scheduled').click();
   await expect(button(page, 'START NOW')).toBeVisible();
