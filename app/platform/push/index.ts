@@ -77,10 +77,10 @@ async function readToken(): Promise<Notifications.DevicePushToken> {
 }
 
 /**
- * Names the press heard last. Android tells the one that started the app again: when it brings the app back that it had
- * ended meanwhile, and when the app restarts itself.
+ * Names the press that started the app. Android tells it again, whatever was pressed since: when it brings the app back
+ * that it had ended meanwhile, and when the app restarts itself.
  */
-const HEARD = 'push.heard';
+const STARTED_BY = 'push.heard';
 
 let subscriptions: { remove: () => void }[] = [];
 
@@ -108,12 +108,13 @@ export const push: Push = {
   },
   onPress(listener) {
     for (const kind of KINDS_WITH_BUTTONS) enqueue(() => Notifications.setNotificationCategoryAsync(kind, BUTTONS));
-    const hear = ({ notification, actionIdentifier, userText = '' }: Notifications.NotificationResponse) => {
+    const hear = (response: Notifications.NotificationResponse, isStart = false) => {
+      const { notification, actionIdentifier, userText = '' } = response;
       // Kept by the phone until it is cleared, it would be heard again at the next start.
       Notifications.clearLastNotificationResponse();
       const press = `${notification.request.identifier} ${notification.date} ${actionIdentifier}`;
-      if (press === storage.get(HEARD)) return;
-      storage.set(HEARD, press);
+      if (press === storage.get(STARTED_BY)) return;
+      if (isStart) storage.set(STARTED_BY, press);
       listener({
         notificationId: notification.request.identifier,
         button: actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER ? null : actionIdentifier,
@@ -123,7 +124,7 @@ export const push: Push = {
     };
     Notifications.addNotificationResponseReceivedListener(hear);
     const launch = Notifications.getLastNotificationResponse();
-    if (launch) hear(launch);
+    if (launch) hear(launch, true);
   },
   complete(notificationId) {
     if (os === 'android') enqueue(() => Notifications.dismissNotificationAsync(notificationId));
