@@ -1,4 +1,5 @@
-import { heard } from '@/platform/audio/index.scripted';
+import { audio, heard } from '@/platform/audio/index.scripted';
+import * as platform from '@/platform/os';
 import { voice } from '@/platform/speech/index.scripted';
 import { audioSession } from './audioSession';
 import { createSound, SOUND } from './sounds';
@@ -55,4 +56,17 @@ test('speaks the newest text, and is silent until prepared, also after a failure
   textToSpeech.initTts();
   await settle();
   expect(await say('Go')).toEqual(['One', 'Go']);
+});
+
+test('on Android the voice leaves the loudspeaker alone, which may be off for a call', async () => {
+  const playAlways = jest.spyOn(audio, 'playAlways');
+  textToSpeech.initTts();
+  await settle();
+  for (const os of ['ios', 'android'] as const) {
+    jest.replaceProperty(platform, 'os', os);
+    textToSpeech.readText('Go');
+    await settle();
+  }
+  expect(voice.spoken).toHaveLength(2);
+  expect(playAlways).toHaveBeenCalledTimes(1);
 });

@@ -1,3 +1,4 @@
+import { os } from '@/platform/os';
 import { speech } from '@/platform/speech';
 import { audioSession, switchSession } from './audioSession';
 
@@ -23,8 +24,9 @@ async function read(text: string): Promise<void> {
   newest += 1;
   const turn = newest;
   await speech.stop();
-  // Whatever was heard last took that back when it ended.
-  await audioSession.playAlways();
+  // Whatever was heard last took that back when it ended. Android's voice is always heard, and there this turns the
+  // loudspeaker on, also for a call.
+  if (os === 'ios') await audioSession.playAlways();
   // Another text may have come meanwhile, and it is the newest that counts.
   if (turn !== newest) return;
   speech.speak(text, LANGUAGE, { onStart: () => switchSession(true), onEnd: endSession, onError: giveUp });
