@@ -92,8 +92,8 @@ const withOwnWay = (config) =>
     const [application] = modResults.manifest.application;
     // The sound encoder of the video compressor wants backups, which ends the build unless the app insists.
     application.$['tools:replace'] = 'android:allowBackup';
-    // Two packages hand out files under one name, and Android hears only the first. Documents must open, so the cropper
-    // goes without: it would need its own only to take photos.
+    // Two packages hand out files under one name, and Android hears only the first. The cropper would need its own only to
+    // take photos, which the app does by itself.
     const name = 'com.reactnative.ivpusic.imagepicker.IvpusicImagePickerFileProvider';
     (application.provider ??= []).push({ $: { 'android:name': name, 'tools:node': 'remove' } });
     return { modResults, ...rest };
