@@ -56,12 +56,15 @@ const saveEpic: AppEpic = (action$, store, services) =>
       const { bodyStatsService } = services;
       const known = store.getState().bodyStats.data[typed.id]?.bodyMeasures;
       const news$ = defer(() => bodyStatsService.getByID$(userID, typed.id)).pipe(
-        map(({ data }) => (known && data ? findNews(known, typed.bodyMeasures, data.bodyMeasures) : {})),
+        map(({ data }): Partial<BodyStatEntry> => {
+          if (!known || !data) return {};
+          const bodyMeasures = { ...typed.bodyMeasures, ...findNews(known, typed.bodyMeasures, data.bodyMeasures) };
+          return { date: data.date, bodyMeasures };
+        }),
         orFail(() => of({})),
       );
-      const save = async (id: number, news?: BodyMeasures) => {
-        const bodyMeasures = { ...typed.bodyMeasures, ...news };
-        const entry: BodyStatEntry = { ...typed, id, status: 'tracked', bodyMeasures };
+      const save = async (id: number, news?: Partial<BodyStatEntry>) => {
+        const entry: BodyStatEntry = { ...typed, ...news, id, status: 'tracked' };
         return { entry, ...(await bodyStatsService.set({ ...entry, userid: userID })) };
       };
       return saveAtService(

@@ -54,13 +54,15 @@ test('a saved weight that reaches a goal is celebrated before the entry, the cal
   expect(getState().bodyStats.data[5]?.status).toBe('tracked');
 });
 
-test('what somebody else entered on the day while the form was open stays', async () => {
+test('what somebody else entered while the form was open stays, and so does the day to which they moved it', async () => {
   const { dispatch, service, settle } = start();
-  const stored = { bodyWeight: 71, waist: 80 };
-  service.getByID$.mockReturnValue(answer<BodyStatEntry | null>({ ...entry, bodyMeasures: stored }));
+  const stored = { date: '2026-03-05', bodyMeasures: { bodyWeight: 71, waist: 80 } };
+  service.getByID$.mockReturnValue(answer<BodyStatEntry | null>({ ...entry, ...stored }));
   dispatch(actions.saveBodyStats({ ...form, bodyMeasures: { bodyWeight: '70', waist: '', hips: '' } }));
   await settle();
-  expect(service.set.mock.lastCall).toMatchObject([{ bodyMeasures: { bodyWeight: '70', waist: '80', hips: '' } }]);
+  expect(service.set.mock.lastCall).toMatchObject([
+    { date: stored.date, bodyMeasures: { bodyWeight: '70', waist: '80', hips: '' } },
+  ]);
 });
 
 test('what was saved shows even if it cannot be loaded again', async () => {
