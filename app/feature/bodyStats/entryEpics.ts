@@ -1,4 +1,4 @@
-import { concat, defer, map, mergeMap, of } from 'rxjs';
+import { concat, defer, filter, map, mergeMap, of, takeUntil } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
@@ -35,7 +35,12 @@ const loadEpic: AppEpic = (action$, _store, services) =>
     switchMapBy(
       ({ payload }) => payload.id,
       ({ payload: { id, userID, isQuiet } }) => {
-        const entry$ = load(services, userID, id);
+        // An answer from before a save would hide what was saved.
+        const isSaved$ = action$.pipe(
+          ofAction(actions.saveBodyStats),
+          filter(({ payload }) => payload.id === id),
+        );
+        const entry$ = load(services, userID, id).pipe(takeUntil(isSaved$));
         return isQuiet ? entry$ : whileBusy(busyItem('bodyStat', id), entry$);
       },
     ),

@@ -1,4 +1,4 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { infoEpic, itemNotFoundEpic } from '@/base/alerts/epics';
 import type { ApiResponse } from '@/api/requestService';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -72,6 +72,18 @@ test('what was saved shows even if it cannot be loaded again', async () => {
   await settle();
   const { data, error } = getState().bodyStats;
   expect([data[5], error[5]]).toEqual([{ ...entry, status: 'tracked', bodyMeasures: { bodyWeight: '70' } }, null]);
+});
+
+test('what was saved is not hidden by a load that began before', async () => {
+  const { dispatch, service, settle, getState } = start();
+  const late$ = new Subject<ApiResponse<BodyStatEntry | null>>();
+  service.getByID$.mockReturnValueOnce(late$);
+  dispatch(actions.updateBodyStatsByID(5, 21));
+  dispatch(actions.saveBodyStats(form));
+  await settle();
+  late$.next({ data: entry, status: 200 } as ApiResponse<BodyStatEntry>);
+  await settle();
+  expect(getState().bodyStats.data[5]?.status).toBe('tracked');
 });
 
 test('what was typed for an entry that was deleted meanwhile is saved as a new one, which its page then shows', async () => {

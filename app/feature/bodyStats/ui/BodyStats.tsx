@@ -59,17 +59,16 @@ export default function BodyStats({ params }: Props) {
   const { id, date, isCreatedFromGraph = false } = params;
   const today = useToday();
   const { entry, isBusy, ...missing } = useEntry(id, true);
-  if (entry) return <Form entry={entry} isCreatedFromGraph={isCreatedFromGraph} inProgress={isBusy} />;
+  if (entry) return <Form entry={entry} isCreatedFromGraph={isCreatedFromGraph} />;
   return <MissingItem {...missing} isBusy={isBusy} title={date ? getDayLabel(date, today) : texts.scheduledTitle} />;
 }
 
 interface FormProps {
   entry: BodyStatEntry;
   isCreatedFromGraph: boolean;
-  inProgress: boolean;
 }
 
-function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
+function Form({ entry, isCreatedFromGraph }: FormProps) {
   const dispatch = useDispatch();
   const today = useToday();
   const { id, date, status } = entry;
@@ -95,7 +94,6 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
 
   const goBack = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(goBack);
-  const isBusy = inProgress || isSaving;
   const cancel = () => {
     if (isCreatedFromGraph || !hasChanged(measures, stored)) goBack();
     else commonAlerts.showDiscardAlert(goBack);
@@ -166,7 +164,7 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
               <PrimaryText text={texts.navigationBarSaveText} onPress={checkAndSave} />
             </>
           ),
-          disabled: isBusy,
+          disabled: isSaving,
         })}
       />
       <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
@@ -203,7 +201,7 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
           onClose={() => setCaliperOpen(false)}
         />
       </PageModal>
-      <LoadingOverlay inProgress={isBusy} />
+      <LoadingOverlay inProgress={isSaving} />
     </View>
   );
 }

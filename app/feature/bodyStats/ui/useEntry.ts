@@ -13,11 +13,9 @@ export function useEntry(id: number, isForm = false) {
   const held = useAppSelector(({ bodyStats }) => bodyStats.data[id]);
   const failure = useAppSelector(({ bodyStats }) => bodyStats.error[id]);
   const error = failure?.error;
-  // From its first moment on: nobody saves what a form only remembers.
-  const isUnknown = isForm && failure === undefined;
-  const isBusy = useIsBusy(busyItem('bodyStat', id)) || isUnknown;
+  const isBusy = useIsBusy(busyItem('bodyStat', id));
   const load = () => void dispatch(updateBodyStatsByID(id, userID));
-  // A form sends all measures: what is only remembered, as after a restart, would take the place of newer ones.
+  // What a form only remembers, as after a restart, may have got more measures since.
   useLoadItem(!held && !error && !isBusy, load, isForm && failure === null);
   const isGone = error === 'ENTRY_DELETED' && !isForm;
   return { entry: isGone ? undefined : held, isBusy, error, onRetry: load };
