@@ -27,6 +27,11 @@ test('pinches add up until the picture is smaller than it was', async () => {
   await pinch(4, true);
   await pinch(0.5);
   expect(onScale).toHaveBeenLastCalledWith(true);
+  // A finger that stays a little longer does not move a picture that is back in its place.
+  await pinch(0.1, true);
+  const place = '"transform":[{"translateX":0},{"translateY":0},{"scale":1}]';
+  expect(JSON.stringify(screen.toJSON())).toContain(place);
+  await pinch(2);
   // Another picture in its place begins as large as it is.
   screen.unmount();
   expect(onScale).toHaveBeenLastCalledWith(false);

@@ -22,6 +22,13 @@ export function PinchZoomView({ style, onScale, children }: Props) {
   const [rest, setRest] = useState(START);
   const [scale, x, y] = [useAnimatedValue(START.scale), useAnimatedValue(START.x), useAnimatedValue(START.y)];
 
+  // Not when a pinch ends: one of its fingers may stay a little longer, and still move the picture.
+  useEffect(() => {
+    if (rest.scale > 1) return;
+    scale.setValue(START.scale);
+    for (const place of [x, y]) place.setValue(0);
+  }, [rest, scale, x, y]);
+
   const leave = useEffectEvent(() => rest.scale > 1 && onScale?.(false));
   useEffect(() => () => void leave(), []);
 
@@ -33,10 +40,8 @@ export function PinchZoomView({ style, onScale, children }: Props) {
     .onUpdate((event) => scale.setValue(rest.scale * event.scale))
     .onEnd((event) => {
       const reached = rest.scale * event.scale;
-      scale.setValue(Math.max(reached, START.scale));
-      if (reached < 1) for (const place of [x, y]) place.setValue(0);
       // A drag may have ended in the same moment: each keeps what the other one has reached.
-      setRest((now) => (reached < 1 ? START : { ...now, scale: reached }));
+      setRest((now) => (reached > 1 ? { ...now, scale: reached } : { ...START }));
       onScale?.(reached > 1);
     });
   const drag = Gesture.Pan()
@@ -47,7 +52,7 @@ export function PinchZoomView({ style, onScale, children }: Props) {
       y.setValue(rest.y + translationY);
     })
     .onEnd(({ translationX, translationY }) =>
-      setRest((now) => (now.scale > 1 ? { ...now, x: rest.x + translationX, y: rest.y + translationY } : now)),
+      setRest((now) => (now.scale > 1 ? { ...now, x: rest.x + translationX, y: rest.y + translationY } : { ...START })),
     );
   return (
     <GestureHandlerRootView style={styles.page}>
