@@ -20,8 +20,12 @@ const ProgressRing = lazyView(() => import('@/ui/components/progress/ProgressRin
 const WIDE_WINDOW = 768;
 const RING = 52;
 
-const describeGoal = (goal: number, unit: string, progress: number, type: MacroGoal['type']) =>
-  `${Math.round(progress * 100)} % ${type === 'over' ? 'above' : 'of'} ${toFigure(Math.round(goal))} ${unit}`;
+function describeGoal(goal: number, unit: string, progress: number, type: MacroGoal['type']): string {
+  const isOver = type === 'over';
+  // The figure is right only up to twice the goal.
+  const part = isOver && progress >= 1 ? '100 % or more' : `${Math.round(progress * 100)} %`;
+  return `${part} ${isOver ? 'above' : 'of'} ${toFigure(Math.round(goal))} ${unit}`;
+}
 
 function NutritionGoal({ title, unit, macro }: { title: string; unit: string; macro: MacroGoal | null }) {
   const { barColor, backgroundColor } = useTheme().progressBar;
