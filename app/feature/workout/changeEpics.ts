@@ -4,6 +4,7 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
+import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -74,7 +75,7 @@ const deleteOpenEpic: AppEpic = (action$, store, services) =>
           forget: dailyWorkoutRemoved(id),
         },
       );
-      return whileWorkoutLoads(
+      const work$ = whileWorkoutLoads(
         id,
         (status === 'scheduled' ? doneSince(services, userID, { ...workout, id }) : of(undefined)).pipe(
           // Its results are shown instead, also to who had begun to track it here.
@@ -82,6 +83,8 @@ const deleteOpenEpic: AppEpic = (action$, store, services) =>
           orFail(() => of(showInfo(dialogs.errorDelete))),
         ),
       );
+      // Another workout may be opened before it is known whether this one was done.
+      return steer(store, work$);
     }),
   );
 

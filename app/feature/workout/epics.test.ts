@@ -309,6 +309,22 @@ test('what was done since a workout was opened is shown, and not deleted with it
   expect(selectWorkout(getState(), 7).workout?.status).toBe('tracked');
 });
 
+test('a workout that is opened while another one is being deleted stays open', async () => {
+  const { dispatch, dailyWorkoutService, trackers } = start();
+  const answer = new Subject<object>();
+  dailyWorkoutService.get.mockResolvedValueOnce({ dailyWorkouts: [legs] } as never);
+  dispatch(openDailyWorkout({ id: 7 }));
+  await settle();
+  dailyWorkoutService.get.mockReturnValueOnce(answer as never);
+  dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
+  await settle();
+  dispatch(openDailyWorkout({ id: 8 }));
+  answer.next({ dailyWorkouts: [legs] });
+  await settle();
+  expect(dailyWorkoutService.delete$).toHaveBeenCalled();
+  expect(trackers().map(({ params }) => params?.workoutId)).toEqual([7, 8]);
+});
+
 test('a post is asked who does its workout once the one that was discarded is gone', async () => {
   const { dispatch, dailyWorkoutService, types } = start();
   const deleted = new Subject<object>();
