@@ -113,14 +113,14 @@ test('results that two people correct at once have the changes of both', () => {
     row(1, { sets: 3 }, [reps8, reps6, added]),
     row(2, {}, [reps8]),
     row(3, {}, [reps8, reps6]),
-    row(5, {}, [reps6]),
+    row(5),
   ]);
   const { exercises } = joinResults(here, begun, there);
   expect(exercises.map(({ stats, def }) => [def.sets, stats])).toEqual([
     [3, [{ ...reps8, reps: '9' }, reps6, added]],
     [3, [reps8, reps6]],
     [1, [reps8]],
-    [3, [reps6]],
+    [3, []],
   ]);
 });
 

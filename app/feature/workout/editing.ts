@@ -183,11 +183,13 @@ export function joinResults(
     const sets = joinCounts(exercise.def.sets, before?.def.sets, other.def.sets);
     return [{ ...exercise, def: { ...exercise.def, sets }, stats }];
   });
-  // Nobody meant these results when the exercise was left out.
-  const isUnseen = (row: DailyExercise) =>
-    (row.stats ?? []).some(isEntered) &&
-    !workout.exercises.some(dailyExerciseById(row)) &&
-    !original?.exercises.find(dailyExerciseById(row))?.stats?.length;
+  const isUnseen = (row: DailyExercise) => {
+    const before = original?.exercises.find(dailyExerciseById(row));
+    const isNew = original !== undefined && !before;
+    // Nobody meant these results when the exercise was left out.
+    const hasNewResults = !before?.stats?.length && (row.stats ?? []).some(isEntered);
+    return !workout.exercises.some(dailyExerciseById(row)) && (isNew || hasNewResults);
+  };
   return {
     ...workout,
     id: done.id,
