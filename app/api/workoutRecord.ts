@@ -129,7 +129,7 @@ export interface DailyWorkout extends WorkoutBase {
   /** Seconds that were done of an interval workout. */
   intervalProgress?: number | null;
   markAsComplete?: boolean;
-  /** Of a copy in which results are corrected: as it was before. Never sent. */
+  /** Of a copy in which results are entered: as it was before. Never sent. */
   original?: DailyWorkout;
   /** Of the post that it was started from. */
   messageID?: number | null | undefined;

@@ -8,6 +8,7 @@ import {
   insertExercises,
   joinResults,
   markAsComplete,
+  startTracking,
   substituteExercise,
 } from './editing';
 import { statShortTextBuilders, statTextBuilders, targetWithDurationText } from './exerciseTexts';
@@ -97,6 +98,12 @@ test('a workout that was begun here and done on another device has the sets of b
     [3, [reps8, reps6]],
     [4, [skipped, reps6]],
   ]);
+});
+
+test('an exercise that was replaced while the workout was done does not come back with who completes it later', () => {
+  const { original, ...here } = startTracking(workout([row(1), row(2)]));
+  const done = [row(1), row(3, {}, [reps8])];
+  expect(joinResults(here, original, workout(done)).exercises).toEqual(done);
 });
 
 test('results that two people correct at once have the changes of both', () => {

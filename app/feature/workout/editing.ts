@@ -147,9 +147,8 @@ export const writeStat = (
     return { ...exercise, stats };
   });
 
-/** The copy in which results are entered. Where there were results before, it keeps them to tell what was changed. */
-export const startTracking = (workout: DailyWorkout): DailyWorkout =>
-  workout.status === 'scheduled' ? workout : { ...workout, original: workout };
+/** The copy in which results are entered. It keeps the original to tell what was changed. */
+export const startTracking = (workout: DailyWorkout): DailyWorkout => ({ ...workout, original: workout });
 
 type Count = number | null | undefined;
 /** Of sets or rounds. Where both sides have changed it, the more. */
@@ -159,8 +158,8 @@ const joinCounts = (here: Count, before: Count, there: Count) => {
 };
 
 /**
- * What was entered here, and meanwhile elsewhere or by somebody else, in one. Against `original`, which a workout that was
- * still to do has not, shows what each side has changed. Of a set that both have changed, the one from here counts.
+ * What was entered here, and meanwhile elsewhere or by somebody else, in one. Against `original`, where the copy has one,
+ * shows what each side has changed. Of a set that both have changed, the one from here counts.
  */
 export function joinResults(
   workout: DailyWorkout,
