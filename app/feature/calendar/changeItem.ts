@@ -2,6 +2,7 @@ import { concat, defer, EMPTY, map, mergeMap, of, timer, type Observable, type O
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
+import { toEntryError } from '@/base/effects/entryErrors';
 import type { Action, StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { isGone } from '@/base/effects/request';
@@ -61,8 +62,9 @@ export const deleteItem = <Answer>(
     const deleteUnlessDone$ =
       planned && isShown()
         ? defer(planned.now).pipe(
-            orFail(() => of(null)),
             mergeMap((now) => (now && now.status !== 'scheduled' ? of(planned.show, refreshCalendar()) : delete$)),
+            // Unless it is gone, there may be results.
+            orFail((error) => (toEntryError(error) === 'ENTRY_DELETED' ? delete$ : [showInfo(dialogs.errorDelete)])),
           )
         : delete$;
     return concat(

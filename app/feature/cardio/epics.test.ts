@@ -163,6 +163,19 @@ test.each([
   expect(cardioService.delete).toHaveBeenCalledTimes(deletions);
 });
 
+test.each([
+  ['stays when nobody can tell whether it was done', new Error('offline'), 0],
+  ['leaves the calendar, too, when it is gone', refusal({ code: 404 }), 1],
+])('a planned session that is deleted from its page %s', async (_what, error, deletions) => {
+  const { dispatch, cardioService, types, settle } = start();
+  cardioService.get.mockRejectedValue(error);
+  dispatch(navigateTo('Cardio', { id: 5 }));
+  dispatch(deleteCardio(5, 21));
+  await settle();
+  expect(cardioService.delete).toHaveBeenCalledTimes(deletions);
+  expect(types().includes('SHOW_INFO')).toBe(deletions === 0);
+});
+
 test('a moved entry is read again, and a deleted one is forgotten, whoever’s it is', async () => {
   const { dispatch, cardioService, getState, settle } = start(row, trainerAccount);
   const date = '2026-03-02';
