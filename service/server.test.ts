@@ -233,6 +233,19 @@ test('a habit plan that is edited keeps the days that stay, and what was done', 
   expect(after).toHaveLength(kept.length + 2);
 });
 
+test('a workout that takes the place of another one takes over the planned days, with its video, and not the done ones', async () => {
+  const { access_token } = await signIn('trainer@example.com');
+  const { workouts, dailyWorkouts } = service.data.training;
+  const source = workouts.rows.find(({ type, library }) => type === 'workoutVideo' && library === 'shared');
+  const replaced = workouts.rows.find(({ userID, name }) => userID === 201 && name === 'Engine Circuit');
+  if (!source || !replaced) throw new Error('Nothing to replace');
+  const { id, name, trainingPlanID } = replaced;
+  await post('workoutDef/copy', { workoutID: source.id, trainingPlanID, name, forceType: 'replace' }, access_token);
+  const days = dailyWorkouts.rows.filter(({ workoutID }) => workoutID === id);
+  expect(days.map(({ status }) => status)).toEqual(expect.arrayContaining(['scheduled', 'tracked']));
+  for (const { status, media } of days) expect(media).toEqual(status === 'scheduled' ? source.media : null);
+});
+
 test('achievements come in the units of whoever reads them', async () => {
   const { access_token } = await signIn('client@example.com');
   const read = async (unitWeight: string) => {

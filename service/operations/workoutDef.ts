@@ -49,7 +49,7 @@ export const workoutDefOperations: Operations = {
       throw new Refusal(409, 'A video workout of this name exists already', 1221);
     if (twin && forceType === null) throw new Refusal(409, 'A workout of this name exists already', 20);
     if (twin && forceType === 'replace') {
-      data.training.follow(twin, readWorkout({ name }, source));
+      data.training.follow(twin, { ...readWorkout({ name }, source), media: source.media });
       workouts.remove(twin.id);
     }
     if (forceType === 'rename')
