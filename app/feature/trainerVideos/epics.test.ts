@@ -130,12 +130,13 @@ test.each([
   [{ id: 5, status: 'queued' }, true],
   [null, true],
 ])('a video %j replaces the old one, and is processed: %p', async (coverVideo, processing) => {
-  answers.getProfile = { usrProfile: [{ id: userid, coverVideo }] };
+  // An older name: another one was saved since the profile was asked for.
+  answers.getProfile = { usrProfile: [{ id: userid, firstName: 'Anna', coverVideo }] };
   const { dispatch, getState, profile } = start();
   dispatch(profileVideoActions.toggleProcessing(true));
   dispatch(profileVideoActions.remove(4));
   await settle();
   expect(asked('file/delete')).toEqual([{ attachType: 'profileVideo', attachTo: userid, id: 4 }]);
-  expect(profile()).toEqual({ id: userid, firstName: 'Ann', coverVideo });
+  expect(profile()).toEqual({ firstName: 'Ann', coverVideo });
   expect(getState().profileVideo).toEqual({ processing });
 });

@@ -38,10 +38,8 @@ const loads: Record<VideoKind['name'], (state: RootState, services: ServiceRegis
       mergeMap(({ data: { usrProfile } }) =>
         usrProfile.slice(0, 1).map((profile) => {
           const { coverVideo = null } = profile;
-          return {
-            video: coverVideo,
-            actions: [userProfileAssign(self, { ...profile, coverVideo })],
-          };
+          // All else may have been saved anew since it was asked for.
+          return { video: coverVideo, actions: [userProfileAssign(self, { coverVideo })] };
         }),
       ),
     );
