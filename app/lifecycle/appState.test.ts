@@ -91,14 +91,15 @@ test('what stands open comes anew after five minutes: it may have been done on a
     { key: 'a', routeName: 'WorkoutTracker' as const, params: { workoutId: 5 } },
     { key: 'b', routeName: 'Cardio' as const, params: { id: 6 } },
     { key: 'c', routeName: 'BodyStats' as const, params: { id: 7 } },
+    { key: 'd', routeName: 'Certifications' as const },
   ];
   const { dispatch, types } = open({
     user: clientAccount,
-    nav: { index: 2, routes, isTransitioning: false },
+    nav: { index: 3, routes, isTransitioning: false },
     appState: { currentAppState: 'background', backgroundTime: dayjs().subtract(5, 'minute').format() },
   });
   dispatch(appStateChanged('active'));
-  const loads = ['GET_DAILY_WORKOUT_DATA', 'UPDATE_CARDIO', 'UPDATE_BODY_STATS_BY_ID'];
+  const loads = ['GET_DAILY_WORKOUT_DATA', 'UPDATE_CARDIO', 'UPDATE_BODY_STATS_BY_ID', 'UPDATE_USER_PROFILE'];
   expect(types().filter((type) => loads.includes(type))).toEqual(loads);
 });
 

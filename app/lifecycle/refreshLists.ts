@@ -62,6 +62,9 @@ const refreshOpenItems = (state: RootState): Action[] =>
         return [getDailyItemHabitByID(userID, id, true)];
       case 'UserTags':
         return [updateUserProfile(id)];
+      case 'Certifications':
+      case 'ServicesOffered':
+        return [updateUserProfile()];
       case 'Profile':
       case 'TrainerNotes':
         return [
