@@ -1,4 +1,4 @@
-import { NEVER, of, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { busyEpic } from '@/base/busy/whileBusy';
 import type { Action } from '@/base/effects/epic';
@@ -182,6 +182,16 @@ test('a consultation that is opened once more does not wait for a load that hang
   await new Promise(setImmediate);
   expect(getState().user.userConsulation[ANN]).toBe('Left knee');
   expect(isBusy(getState(), loadingConsultation(ANN))).toBe(false);
+});
+
+test('a consultation that was on its way when a trainer saved it does not take its place', async () => {
+  const late$ = new Subject<object>();
+  const refused = { getConsultation$: () => late$, setConsultation$: () => of({ code: 0 }) };
+  const { dispatch, getState } = await run(admin.userGetConsultation(ANN, true), { refused });
+  dispatch(admin.userSetConsultation(ANN, 'Left knee'));
+  await new Promise(setImmediate);
+  late$.next({ consultation: '' });
+  expect(getState().user.userConsulation[ANN]).toBe('Left knee');
 });
 
 test.each([admin.sendWelcomeEmail, admin.sendConsultationForm, admin.sendResetPasswordEmail])(

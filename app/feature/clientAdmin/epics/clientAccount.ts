@@ -127,7 +127,7 @@ const checkPermission: AppEpic = (action$, store, { userService }) =>
     }),
   );
 
-const consultation: AppEpic = (action$, _store, { userService }) =>
+const consultation: AppEpic = (action$, store, { userService }) =>
   merge(
     action$.pipe(
       ofAction(admin.userGetConsultation),
@@ -135,10 +135,13 @@ const consultation: AppEpic = (action$, _store, { userService }) =>
         ({ payload }) => payload.userID,
         (action) => {
           const { userID, isQuiet } = action.payload;
+          const held = () => store.getState().user.userConsulation[userID];
+          const before = held();
           const load$ = saveAtService(
             action,
             () => userService.getConsultation$(userID),
-            (answer) => [storeUserConsulation(userID, answer.consultation)],
+            // What was saved meanwhile is not in the answer.
+            (answer) => (held() === before ? [storeUserConsulation(userID, answer.consultation)] : []),
             isQuiet ? () => EMPTY : undefined,
             isQuiet ? null : undefined,
           );
