@@ -192,16 +192,19 @@ test.each([
 });
 
 test('e-mails that are being turned off stay off when the set-up ends', async () => {
-  const { dispatch, services, sent } = start();
+  const { dispatch, services, sent, actions } = start();
   const answer$ = new Subject<object>();
   services.userService.setEmailNotificationSettings = () => firstValueFrom(answer$);
   dispatch(emailNotificationEvent());
   dispatch(loginSequenceCompleted());
   await settle();
   expect(sent).toEqual([]);
+  // Who waits is asked to go on, and taps once more.
+  dispatch(loginSequenceCompleted());
   answer$.next({});
   await settle();
   expect(sent).toEqual(['settings', 'save']);
+  expect(actions.filter(navigateTo.match)).toHaveLength(1);
 });
 
 test('an end that cannot be saved keeps the user there, who can press again', async () => {

@@ -1,4 +1,4 @@
-import { defer, filter, forkJoin, map, merge, mergeMap, of, takeUntil, throwError, type Observable } from 'rxjs';
+import { defer, EMPTY, filter, forkJoin, map, merge, mergeMap, of, takeUntil, throwError, type Observable } from 'rxjs';
 import { ask } from '@/base/effects/ask';
 import { inTurn } from '@/base/effects/inTurn';
 import { orFail } from '@/base/effects/orFail';
@@ -9,6 +9,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { findMainScreen } from '@/lifecycle/firstScreen';
 import { clearHistoryRoute as dropRoutesBelow, navigateTo, resetTo } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
+import { watchTop } from '@/navigation/watchTop';
 import { devicePing } from '@/notifications/actions';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
@@ -149,9 +150,12 @@ const turnEmailsOff = ({ userService }: ServiceRegistry, self: number) =>
 const complete: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(emailNotificationEvent, loginSequenceCompleted),
-    inTurn(store, (action) => {
+    map((action) => ({ action, isStillThere: watchTop(store) })),
+    inTurn(store, ({ action, isStillThere }) => {
       const self = User.signedInId(store.getState());
       if (emailNotificationEvent.match(action)) return turnEmailsOff(services, self);
+      // Whoever asked twice has the main screen by now.
+      if (!isStillThere()) return EMPTY;
       const { userService } = services;
       const done$ = forkJoin([
         userService.getUserSettings$(self),
