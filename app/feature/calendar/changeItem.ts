@@ -32,12 +32,25 @@ export const changeItem = <Answer>(
 /** So long the closing screen still shows what was deleted, in milliseconds. */
 const CLOSING_TIME = 1000;
 
+interface Planned {
+  now: () => ObservableInput<{ status: string } | null>;
+  show: Action;
+}
+
+/** What its open page shows as still to do may have been done since. Then it is not deleted, but shown. */
+export const deleteUnlessDone = ({ now, show }: Planned, delete$: Observable<Action>): Observable<Action> =>
+  defer(now).pipe(
+    mergeMap((item) => (item && item.status !== 'scheduled' ? of(show, refreshCalendar()) : delete$)),
+    // Unless it is gone, there may be results.
+    orFail((error) => (toEntryError(error) === 'ENTRY_DELETED' ? delete$ : [showInfo(dialogs.errorDelete)])),
+  );
+
 interface Deletion<Answer> {
   send: () => ObservableInput<Answer>;
   /** Those that show the item: the one that is still on top then closes. */
   screens: RouteName[];
-  /** Of an item that its open page shows as still to do: it may have been done since. Then it is not deleted, but shown. */
-  planned?: { now: () => ObservableInput<{ status: string } | null>; show: Action } | false;
+  /** Of an item that its open page shows as still to do. */
+  planned?: Planned | false;
   /** Follows from the answer. */
   deleted?: (answer: Answer) => Action[];
   /** Forgets the item, once its screen has closed. */
@@ -59,16 +72,8 @@ export const deleteItem = <Answer>(
       return [removeCalendarItem(id, type), ...deleted(answer), ...(isShown() ? [navigateBack()] : [])];
     };
     const delete$ = changeItem(send, toActions, failure);
-    const deleteUnlessDone$ =
-      planned && isShown()
-        ? defer(planned.now).pipe(
-            mergeMap((now) => (now && now.status !== 'scheduled' ? of(planned.show, refreshCalendar()) : delete$)),
-            // Unless it is gone, there may be results.
-            orFail((error) => (toEntryError(error) === 'ENTRY_DELETED' ? delete$ : [showInfo(dialogs.errorDelete)])),
-          )
-        : delete$;
     return concat(
-      whileBusy(busyItem(type, id), deleteUnlessDone$),
+      whileBusy(busyItem(type, id), planned && isShown() ? deleteUnlessDone(planned, delete$) : delete$),
       defer(() => (isDeleted && forget ? timer(CLOSING_TIME).pipe(map(() => forget)) : EMPTY)),
     );
   });

@@ -6,7 +6,7 @@ import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { isGone, type Refusal } from '@/base/effects/request';
-import { changeItem } from '@/feature/calendar/changeItem';
+import { changeItem, deleteUnlessDone } from '@/feature/calendar/changeItem';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { showSummaryHabit } from '@/feature/summary/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -101,14 +101,18 @@ const deleteDay: AppEpic = (action$, store, { habitsService }) =>
     ofAction(actions.deleteDailyHabitItem),
     mergeMap(({ payload: { dailyItemID, userID } }) => {
       const isOnTop = watchTop(store);
-      return whileBusy(
-        busyHabitDay(dailyItemID),
-        changeItem(
-          () => habitsService.deleteDailyItem$(dailyItemID, userID),
-          () => [actions.updateHabitPlans(), ...(isOnTop() ? [returnHome(store.getState())] : [])],
-          tellNotDeleted,
-        ),
+      const isPlanned =
+        watchTop(store, 'PreviewHabit')() && getHabitDailyItem(store.getState(), dailyItemID)?.status === 'scheduled';
+      const planned = {
+        now: () => habitsService.getDailyItem$(userID, dailyItemID),
+        show: actions.getDailyItemHabitByID(userID, dailyItemID),
+      };
+      const delete$ = changeItem(
+        () => habitsService.deleteDailyItem$(dailyItemID, userID),
+        () => [actions.updateHabitPlans(), ...(isOnTop() ? [returnHome(store.getState())] : [])],
+        tellNotDeleted,
       );
+      return whileBusy(busyHabitDay(dailyItemID), isPlanned ? deleteUnlessDone(planned, delete$) : delete$);
     }),
   );
 

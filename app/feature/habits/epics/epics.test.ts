@@ -83,6 +83,16 @@ describe('a day', () => {
     dispatch(actions.deleteDailyHabitItem(7, 21));
     expect(getState().nav.routes.at(-1)?.routeName).toBe(shown);
   });
+
+  test('that was done since its page was loaded is not deleted from there, but shown', () => {
+    const deleteDailyItem$ = jest.fn(() => of({}));
+    const getDailyItem$ = () => of(day(7, '2026-03-02', 'tracked'));
+    const { dispatch, getState } = start({ deleteDailyItem$, getDailyItem$ }, ['SessionMain', 'PreviewHabit']);
+    dispatch(actions.storeHabitByID(7, day(7, '2026-03-02')));
+    dispatch(actions.deleteDailyHabitItem(7, 21));
+    expect(deleteDailyItem$).not.toHaveBeenCalled();
+    expect(getState().habit.data[7]?.status).toBe('tracked');
+  });
 });
 
 describe('lists of plans', () => {
