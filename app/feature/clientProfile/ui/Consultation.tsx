@@ -87,6 +87,7 @@ function ConsultationEditor({ id, name, old, onClose }: EditorProps) {
       title={name}
       placeholder=""
       value={old}
+      isShared
       // Also none at all.
       validator={null}
       isSaving={isSaving}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { Provider } from 'react-redux';
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { renderWithStore } from '@/testing/render';
@@ -34,6 +35,17 @@ test('an unchanged text closes at once, a changed one after a question', () => {
   type('Old');
   press('Cancel');
   expect(closeNoteEditor).toHaveBeenCalledTimes(2);
+});
+
+test('what others write meanwhile shows as long as nothing is typed', () => {
+  const draw = (value: string) => <NoteEditor isShared {...{ value, closeNoteEditor, saveNote }} />;
+  const { store } = renderWithStore(draw('Old'));
+  const showText = (value: string) => screen.rerender(<Provider store={store}>{draw(value)}</Provider>);
+  showText('Of others');
+  fireEvent.changeText(screen.getByDisplayValue('Of others'), 'Mine');
+  showText('Of others again');
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  expect(saveNote.mock.calls).toEqual([['Mine']]);
 });
 
 test('a text is handed over as it was typed, once there is one, and stays while it is saved', () => {

@@ -1,7 +1,8 @@
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
-import { useKept } from '@/navigation/workflow/useKept';
+import { useKeptFields } from '@/navigation/workflow/useKept';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { Label } from '@/ui/components/Label';
@@ -20,6 +21,8 @@ interface Props {
   placeholder?: string;
   /** The text to start with. */
   value?: string;
+  /** Others may change the text meanwhile: theirs shows as long as nothing is typed. */
+  isShared?: boolean;
   /** Lets the user pin the note, in place of a title. */
   showFlag?: boolean;
   isFlagged?: boolean;
@@ -41,6 +44,7 @@ export function NoteEditor({
   title = 'Add Notes',
   placeholder = 'Type notes here',
   value: oldText = '',
+  isShared = false,
   showFlag = false,
   isFlagged = false,
   toggleFlag,
@@ -50,7 +54,9 @@ export function NoteEditor({
   closeNoteEditor,
   saveNote,
 }: Props) {
-  const [text, setText] = useKept('written', oldText);
+  // The owner may forget it while the editor slides away.
+  const [first] = useState(oldText);
+  const [{ text }, write] = useKeptFields('written', { text: isShared ? oldText : first });
   const cancel = () => (text === oldText ? closeNoteEditor() : commonAlerts.showDiscardAlert(closeNoteEditor));
   useBackButton(cancel);
   const isAccepted = !validator || validator(text);
@@ -77,7 +83,7 @@ export function NoteEditor({
             autoFocus
             aria-label={title}
             value={text}
-            onChangeText={setText}
+            onChangeText={(typed) => write({ text: typed })}
             placeholder={placeholder}
             placeholderTextColor={colors.grayAluminium}
             underlineColorAndroid="transparent"
