@@ -1,4 +1,4 @@
-import { concat, of, Subject, throwError, type Observable } from 'rxjs';
+import { concat, NEVER, of, Subject, throwError, type Observable } from 'rxjs';
 import type { UploadedFile } from '@/api/file';
 import { cancelUpload, retryUpload } from '@/core/actions';
 import { addFile } from '@/feature/files/actions';
@@ -174,12 +174,17 @@ test('a first message with a file makes its thread, and a failure is told', asyn
   );
 });
 
-test('the first file to somebody leaves a thread alone that was opened before it was there', async () => {
-  const { dispatch, getState, fileService, messengerService } = start();
-  messengerService.createThread.mockReturnValueOnce(of({ threadsID: 8 }));
-  const message = messageModelWithAttachment({ contentType: 'image/png', fileName: 'a.png' }, sender);
+test.each([
+  ['leaves a thread alone that was opened before it was there', 8, []],
+  ['shows in their thread, which came only after it was chosen', 7, ['new']],
+])('the first file to somebody %s', async (_name, threadsID, shown) => {
+  const { dispatch, getState, fileService, messengerService, ids } = start();
+  fileService.uploadFile$.mockReturnValue(NEVER);
+  messengerService.createThread.mockReturnValueOnce(of({ threadsID }));
+  const file = { contentType: 'image/png', fileName: 'a.png' };
+  const message = { ...messageModelWithAttachment(file, sender), messageID: 'new' };
   dispatch(actions.sendFirstMessage({ message, file: { type: 'messenger', fileInfo: { threadID: null } } }));
   await settle();
-  expect(fileService.uploadFile$.mock.calls[0]?.[0]).toMatchObject({ attachTo: 8 });
-  expect(getState().messenger).toMatchObject({ currThread: 7, messengerMessages: { messages: [] } });
+  expect(fileService.uploadFile$.mock.calls[0]?.[0]).toMatchObject({ attachTo: threadsID });
+  expect([getState().messenger.currThread, ids()]).toEqual([7, shown]);
 });

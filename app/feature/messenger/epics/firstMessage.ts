@@ -56,8 +56,10 @@ const sendFile: AppEpic = (action$, store, { messengerService }) =>
     ofAction(actions.sendFirstMessage),
     mergeMap((action) => {
       const { message, file } = action.payload;
-      // A thread that is there was opened above the one in which the file was chosen.
-      const isShown = store.getState().messenger.threadInfo.threadID ? () => false : watchThread(store);
+      const isSame = watchThread(store);
+      /** The thread in which the file was chosen may have come since. Any other was opened above it. */
+      const isShown = (threadID: number) =>
+        isSame() && (store.getState().messenger.threadInfo.threadID ?? threadID) === threadID;
       const self = User.signedInId(store.getState());
       return saveAtService(
         action,
@@ -72,7 +74,7 @@ const sendFile: AppEpic = (action$, store, { messengerService }) =>
               ),
             ),
         ({ threadsID, thread }): Action[] => [
-          ...(thread && isShown()
+          ...(thread && isShown(threadsID)
             ? [
                 actions.updateThreadInfo({ ...thread, resetComposerView: true }),
                 actions.threadIsOpened(threadsID),
