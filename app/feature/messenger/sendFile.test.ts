@@ -163,11 +163,13 @@ test('a first message with a file makes its thread, and a failure is told', asyn
   send();
   await settle();
   expect(types().at(-1)).toBe('SHOW_INFO');
+  // The other person was faster.
+  messengerService.getMessages.mockReturnValue(of({ messages: [{ messageID: 69 } as MessengerMessage] }));
   send();
   await settle();
   expect(messengerService.createThread).toHaveBeenLastCalledWith([22], 21);
   expect(fileService.uploadFile$.mock.calls[0]?.[0]).toMatchObject({ attachTo: 7 });
-  expect(ids()).toEqual([70]);
+  expect(ids()).toEqual([70, 69]);
   // The list has the new thread once there is a message in it.
   expect(types().lastIndexOf(actions.refreshMessengerThreads.type)).toBeGreaterThan(
     types().lastIndexOf(actions.messengerUpdateId.type),

@@ -1,4 +1,4 @@
-import { map, mergeMap } from 'rxjs';
+import { forkJoin, map, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -64,21 +64,21 @@ const sendFile: AppEpic = (action$, store, { messengerService }) =>
       return saveAtService(
         action,
         () =>
-          messengerService
-            .createThread(file.fileInfo.massMessage?.recipients ?? [], self)
-            .pipe(
-              mergeMap(({ threadsID }) =>
-                messengerService
-                  .getThread(null, self, threadsID, 'threadID')
-                  .pipe(map(({ thread }) => ({ threadsID, thread }))),
-              ),
+          messengerService.createThread(file.fileInfo.massMessage?.recipients ?? [], self).pipe(
+            mergeMap(({ threadsID }) =>
+              forkJoin({
+                found: messengerService.getThread(null, self, threadsID, 'threadID'),
+                page: messengerService.getMessages(threadsID),
+              }).pipe(map(({ found: { thread }, page: { messages } }) => ({ threadsID, thread, messages }))),
             ),
-        ({ threadsID, thread }): Action[] => [
+          ),
+        ({ threadsID, thread, messages }): Action[] => [
           ...(thread && isShown(threadsID)
             ? [
                 actions.updateThreadInfo({ ...thread, resetComposerView: true }),
                 actions.threadIsOpened(threadsID),
-                actions.messengerAppendMessage([message]),
+                // The other person may have begun it while the file was chosen.
+                actions.messengerAppendMessage([message, ...[...messages].reverse()]),
               ]
             : []),
           addFile({ ...file, fileInfo: { ...file.fileInfo, threadID: threadsID, attachTo: threadsID } }),
