@@ -21,7 +21,7 @@ import { userGetConsultation, userSetConsultation } from '@/feature/clientAdmin/
 import { LeaveProfile, type ProfileTabProps } from '@/feature/profile/ui/LeaveProfile';
 
 /** What the client told before the training began: one text, which trainers may change. */
-export function Consultation({ id, mode }: ProfileTabProps) {
+export function Consultation({ id, mode, isShown }: ProfileTabProps & { isShown: boolean }) {
   const dispatch = useDispatch();
   /** Undefined before it was loaded, null when the service has none. */
   const stored = useAppSelector((state) => state.user.userConsulation[id]);
@@ -37,7 +37,7 @@ export function Consultation({ id, mode }: ProfileTabProps) {
 
   const close = () => setEditing(false);
   // What is saved takes the place of everything, also of what the client has filled in since this page was opened.
-  const { save: loadThenEdit } = useSave(() => setEditing(true));
+  const { save: loadThenEdit } = useSave(() => setEditing(isShown));
   return (
     <View style={styles.page}>
       <Header

@@ -22,7 +22,7 @@ import { ProfileSummary } from './ProfileSummary';
 interface ProfileTab {
   name: string;
   label: string;
-  screen: ComponentType<ProfileTabProps>;
+  screen: ComponentType<ProfileTabProps & { isShown: boolean }>;
 }
 const Notes = (props: ProfileTabProps) => <NotesPage {...props} workoutID={null} />;
 
@@ -80,7 +80,7 @@ export default function Profile({ params, routeKey }: ScreenProps<'Profile'>) {
           ({ name, screen: Tab }, index) =>
             visited.includes(index) && (
               <TabPage key={name} isShown={index === selected}>
-                <Tab id={id} mode={mode} />
+                <Tab id={id} mode={mode} isShown={index === selected} />
               </TabPage>
             ),
         )}
