@@ -89,6 +89,12 @@ test('what was done since the days were loaded is not deleted as something still
   expect([sent, days()]).toEqual([['calendar/getList'], [DATE]]);
 });
 
+test("a trainer's appointment is deleted although there are no days of a client to ask for", async () => {
+  const remove = removeCalendarItemWithDaily(item('appointment'));
+  const { sent, days } = await run('appointment', remove, { 'appointment/delete': {} });
+  expect([sent, days()]).toEqual([['appointment/delete'], []]);
+});
+
 test('a completed habit reaches the service', async () => {
   const complete = completeCalendarItem(item('habit'));
   const done = await run('habit', complete, { 'habits/setDailyItem': {} });

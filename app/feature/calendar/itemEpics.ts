@@ -51,7 +51,9 @@ const deleteEpic: AppEpic = (action$, store, { calendarService }) =>
         const { errorDeletePermission, errorDeletePermissionTrainer } = dialogs;
         return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
       }
-      const day$ = shown?.status === 'scheduled' ? calendarService.getDay$(userID, date) : of(null);
+      // Nobody does an appointment, and a trainer's own ones are in no client's days.
+      const mayBeDone = shown?.status === 'scheduled' && type !== 'appointment';
+      const day$ = mayBeDone ? calendarService.getDay$(userID, date) : of(null);
       const delete$ = day$.pipe(
         mergeMap((day) => {
           const isDone = day?.items?.some((now) => now.id === id && now.type === type && now.status !== 'scheduled');
