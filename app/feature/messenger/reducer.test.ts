@@ -106,6 +106,18 @@ test('a file that waits to be shown stands there once, also when a page has brou
   expect(ids(state)).toEqual([4, 3, 2, 1]);
 });
 
+test('the first messages of a thread stay when more come, also after it was refreshed below another page', () => {
+  const empty = { messages: [], threadInfo: { threadID: 7 } };
+  const state = run(
+    actions.messengerMessagesSave(empty),
+    actions.messengerMessagesSave(empty, { stash: true }),
+    actions.messengerAppendMessage([message(1)]),
+    actions.messengerStashMessage(message(2)),
+    actions.messengerApplyStash(),
+  );
+  expect(ids(state)).toEqual([2, 1]);
+});
+
 test('messages are edited and deleted, and nobody gives the same reaction twice', () => {
   const cheer = (user: object, id = 5) =>
     actions.messengerAddReaction({ id, reaction: 'cheer', messageID: 2, user: { firstName: 'Ann', ...user } });

@@ -189,7 +189,7 @@ function renewBelow({ messengerMessages: page, ...state }: MessengerState, newes
   const shown = new Set(page.messages.filter(isSent).map(idOf));
   const all = renew([...state.stashedMessages, ...page.messages.filter(isSent)], newest);
   const end = all.findIndex(({ messageID }) => shown.has(messageID));
-  if (end === -1) return { stashedMessages: all, isStashCut: true };
+  if (end === -1) return { stashedMessages: all, isStashCut: shown.size > 0 };
   const messages = [...page.messages.filter((message) => !isSent(message)), ...all.slice(end)];
   return { stashedMessages: all.slice(0, end), messengerMessages: { ...page, messages } };
 }
