@@ -12,7 +12,7 @@ import type { BackgroundUpload } from '@/platform/transfer/types';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
-import { addProfileIcon, openProfile, updateUserProfile, userProfileUpdate } from './actions';
+import { addProfileIcon, openProfile, updateUserProfile, userProfileAssign, userProfileUpdate } from './actions';
 import { profileEpic } from './epics';
 import { isUploadingProfilePhoto } from './selectors';
 
@@ -130,7 +130,10 @@ test.each([
   expect(topRoute(getState())).not.toBe('Profile');
 });
 
-test('a profile that was asked for before a save does not undo it, and is asked for again', () => {
+test.each([
+  ['of a form', userProfileUpdate(CLIENT, { city: 'Leeds' })],
+  ['of a choice that showed before', userProfileAssign(CLIENT, { city: 'Bristol' })],
+])('a profile that was asked for before a save does not undo it, and is asked for again: %s', (_, save) => {
   const answers = [new Subject<object>(), new Subject<object>()];
   const asked = [...answers];
   const { dispatch, getState } = runEpics([profileEpic], {
@@ -138,12 +141,12 @@ test('a profile that was asked for before a save does not undo it, and is asked 
     services: { userService: { getProfile$: () => asked.shift() as never } },
   });
   dispatch(updateUserProfile(CLIENT));
-  dispatch(userProfileUpdate(CLIENT, { city: 'Leeds' }));
-  const cities = ['Bristol', 'York'].map((city, i) => {
+  dispatch(save);
+  const cities = ['Hull', 'York'].map((city, i) => {
     answers[i]?.next({ data: { usrProfile: [{ id: CLIENT, city }] } });
     return getState().userProfile[CLIENT]?.city;
   });
-  expect(cities).toEqual(['Leeds', 'York']);
+  expect(cities).toEqual([save.payload.profile.city, 'York']);
 });
 
 test('who asks for a profile that is on its way gets it once more, and causes no further requests', () => {

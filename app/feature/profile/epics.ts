@@ -85,12 +85,14 @@ const loadOne: AppEpic = (action$, store, { userService }) =>
       const state = store.getState();
       const id = payload.id ?? User.signedInId(state);
       return userService.getProfile$(id, unitsOf(state).unitBodystats).pipe(
-        map(({ data: { usrProfile } }) => {
+        mergeMap(({ data: { usrProfile } }) => {
           const [profile] = usrProfile;
           if (!profile) throw new Error('The service knows no such profile');
+          const held = User.profileById(store.getState(), id);
           // What was saved meanwhile is not in the answer.
-          const isSame = isDeepEqual(User.profileById(store.getState(), id), User.profileById(state, id));
-          return isSame ? userProfileAssign(id, profile) : updateUserProfile(id);
+          if (held !== User.profileById(state, id)) return [updateUserProfile(id)];
+          // What is the same is not stored again: another load would take that for a save.
+          return isDeepEqual({ ...held, ...profile }, held) ? [] : [userProfileAssign(id, profile)];
         }),
         orFail(() => (isAwaited(store.getState(), id) ? of(errorItemNotFound('', true)) : EMPTY)),
       );
