@@ -106,6 +106,16 @@ test('an exercise that was replaced while the workout was done does not come bac
   expect(joinResults(here, original, workout(done)).exercises).toEqual(done);
 });
 
+test('a set stays in which one has entered something and which the other one has taken out, in a group for all', () => {
+  const { original, ...begun } = startTracking(workout([row(1), row(2, inGroup), row(3, inGroup)]));
+  const last = { id: 3, setID: 3, reps: 4 };
+  const here = { ...begun, exercises: [row(1, {}, [reps8, reps6, last]), ...begun.exercises.slice(1)] };
+  const fewer = { ...inGroup, sets: 1 };
+  const there = workout([row(1, { sets: 2 }, [reps8]), row(2, fewer, [reps8, reps6]), row(3, fewer, [reps8])]);
+  const { exercises } = joinResults(here, original, there);
+  expect(exercises.map(({ def }) => def.sets)).toEqual([3, 2, 2]);
+});
+
 test('results that two people correct at once have the changes of both', () => {
   const replaced = row(4, {}, [reps8]);
   const begun = workout([row(1, { sets: 2 }, [reps8, reps6]), row(2), row(3, {}, [reps8, reps6]), replaced]);

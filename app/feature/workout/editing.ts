@@ -157,6 +157,19 @@ const joinCounts = (here: Count, before: Count, there: Count) => {
   return there === before ? here : Math.max(here ?? 0, there ?? 0) || null;
 };
 
+/** A set or round in which something was entered stays, though somebody else has taken it out: its results would go along. */
+const keepEntered = (joined: DailyWorkout): DailyWorkout =>
+  joined.exercises.reduce((workout, { stats }, i) => {
+    const row = workout.exercises[i];
+    const isWhole = circuitWorkout(workout.type);
+    const sets = isWhole ? workout.rounds : row?.def.sets;
+    const entered = (stats ?? []).findLastIndex(isEntered) + 1;
+    if (!row || !sets || entered <= sets) return workout;
+    return isWhole || isGrouped(row.def)
+      ? addNewSuperSet(workout, row.def.superSetID ?? 0, entered)
+      : addNewSet(workout, row, entered);
+  }, joined);
+
 /**
  * What was entered here, and meanwhile elsewhere or by somebody else, in one. Against `original`, where the copy has one,
  * shows what each side has changed. Of a set that both have changed, the one from here counts.
@@ -189,10 +202,10 @@ export function joinResults(
     const hasNewResults = !before?.stats?.length && (row.stats ?? []).some(isEntered);
     return !workout.exercises.some(dailyExerciseById(row)) && (isNew || hasNewResults);
   };
-  return {
+  return keepEntered({
     ...workout,
     id: done.id,
     rounds: joinCounts(workout.rounds, original?.rounds, done.rounds),
     exercises: [...exercises, ...done.exercises.filter(isUnseen)],
-  };
+  });
 }
