@@ -45,12 +45,13 @@ const threads = record<{ threads: MessageThread[]; total: number }>({
   threads: listOf(thread),
   total: or(number, 0),
 });
+/** Writes what a group posts by itself. */
+const nobody: MessageSender = { id: 0, firstName: '', lastName: '', type: 'bot' };
 const message = record<Message>({
   messageID: number,
   type: or<string>(text, 'text'),
   source: or<MessengerMessage['source']>(text, 'user'),
-  // What a group posts by itself is by nobody.
-  sender: record<MessageSender>({ ...person, id: or(number, 0) }),
+  sender: or(record<MessageSender>({ ...person, id: or(number, 0) }), nobody),
   sentTime: text,
   body: or<string>(text, ''),
   attachment: or(

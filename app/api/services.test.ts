@@ -543,9 +543,18 @@ test('a message of which the service leaves out what it has not, or gives null, 
   const sender = { id: null, type: 'bot', firstName: null };
   const sent = { messageID: 8, sentTime: '2026-03-01T10:00:00', sender, productInfo: {}, workoutInfo: {} };
   const nothing = { type: null, body: null, attachment: null, linkInfo: null, reactions: null, appearRoom: null };
-  network.answer = () => ({ body: { messages: [sent, { ...sent, ...nothing }] } });
+  network.answer = () => ({ body: { messages: [sent, { ...sent, ...nothing, sender: null }] } });
   const { messages } = await firstValueFrom(start().messengerService.getMessages(5));
-  const whole = { type: 'text', source: 'user', body: '', attachment: null, linkInfo: null, reactions: [] };
+  const nobody = expect.objectContaining({ id: 0, firstName: '', type: 'bot' }) as unknown;
+  const whole = {
+    sender: nobody,
+    type: 'text',
+    source: 'user',
+    body: '',
+    attachment: null,
+    linkInfo: null,
+    reactions: [],
+  };
   expect(messages).toEqual(
     Array(2).fill(expect.objectContaining({ ...whole, productInfo: undefined, workoutInfo: undefined })),
   );
