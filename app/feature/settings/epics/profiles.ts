@@ -5,7 +5,6 @@ import { combineEpics, ofAction, type Action, type StateReader } from '@/base/ef
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units as unitsOf } from '@/base/settings/units';
-import { isDeepEqual } from '@/core/isDeepEqual';
 import { reloadClientList } from '@/feature/clients/actions';
 import {
   getNonCachedUserProfiles,
@@ -48,13 +47,12 @@ function loadUserProfiles(ids: number[], store: StateReader<RootState>, services
   return range(0, Math.ceil(ids.length / PORTION)).pipe(
     concatMap((index) => {
       const portion = ids.slice(index * PORTION, (index + 1) * PORTION);
-      const cached = (id: number) => ({ ...store.getState().userProfile[id], timestamp: '' });
-      const before = new Map(portion.map((id) => [id, cached(id)]));
+      const before = store.getState().userProfile;
       return services.userService.getProfiles$(portion, unitsOf(store.getState()).unitBodystats).pipe(
         mergeMap(({ usrProfile }) => {
           const timestamp = dayjs().format('YYYY-MM-DD HH:mm:ss');
-          // What was saved meanwhile is not in the answer.
-          const changed = portion.filter((id) => !isDeepEqual(cached(id), before.get(id)));
+          // What was saved meanwhile is not in the answer, also where it had shown before.
+          const changed = portion.filter((id) => store.getState().userProfile[id] !== before[id]);
           const loaded = usrProfile.filter(({ id }) => !changed.includes(id ?? NaN));
           return concat(
             of(userProfilesUpdate(Object.fromEntries(loaded.map((one) => [one.id, { ...one, timestamp }])))),

@@ -8,6 +8,7 @@ import {
   getUserProfiles,
   saveUserProfile,
   storeGroupNotification,
+  userProfileAssign,
   userProfileUpdate,
 } from '@/feature/profile/actions';
 import { runEpics } from '@/testing/epics';
@@ -146,17 +147,19 @@ test('of the profiles on screen the missing ones are loaded once the list stands
   jest.useRealTimers();
 });
 
-test('profiles that were asked for before a save do not undo it: those that changed are asked for again', () => {
+test.each([
+  ['of a form', userProfileUpdate(CLIENT, { city: 'Leeds' })],
+  ['of a choice that showed before', userProfileAssign(CLIENT, { city: 'Bristol' })],
+])('profiles that were asked for before a save do not undo it, and are asked for again: %s', (_, save) => {
   const { dispatch, answer, sent, getState } = start({ userProfile: { [CLIENT]: { city: 'Bristol' } } });
   const cities = () => [CLIENT, 5].map((id) => getState().userProfile[id]?.city);
   dispatch(getUserProfiles([CLIENT, 5]));
-  dispatch(userProfileUpdate(CLIENT, { city: 'Leeds' }));
-  const old = { usrProfile: [CLIENT, 5].map((id) => ({ id, city: 'Bristol' })) };
-  answer(old);
-  expect(cities()).toEqual(['Leeds', 'Bristol']);
+  dispatch(save);
+  answer({ usrProfile: [CLIENT, 5].map((id) => ({ id, city: 'Hull' })) });
+  expect(cities()).toEqual([save.payload.profile.city, 'Hull']);
   expect(sent().slice(1)).toEqual([[[CLIENT], 'inches']]);
   answer({ usrProfile: [{ id: CLIENT, city: 'York' }] });
-  expect(cities()).toEqual(['York', 'Bristol']);
+  expect(cities()).toEqual(['York', 'Hull']);
   expect(sent()).toHaveLength(2);
 });
 
