@@ -101,8 +101,8 @@ test('a workout that was begun here and done on another device has the sets of b
 });
 
 test('an exercise that was replaced while the workout was done does not come back with who completes it later', () => {
-  const { original, ...here } = startTracking(workout([row(1), row(2)]));
-  const done = [row(1), row(3, {}, [reps8])];
+  const { original, ...here } = startTracking(workout([row(1), row(2), row(3)]));
+  const done = [row(1), row(4, {}, [reps8]), row(3)];
   expect(joinResults(here, original, workout(done)).exercises).toEqual(done);
 });
 

@@ -202,10 +202,12 @@ export function joinResults(
     const hasNewResults = !before?.stats?.length && (row.stats ?? []).some(isEntered);
     return !workout.exercises.some(dailyExerciseById(row)) && (isNew || hasNewResults);
   };
+  // Each in its place there: a workout is done in its order.
+  done.exercises.forEach((row, i) => isUnseen(row) && exercises.splice(i, 0, row));
   return keepEntered({
     ...workout,
     id: done.id,
     rounds: joinCounts(workout.rounds, original?.rounds, done.rounds),
-    exercises: [...exercises, ...done.exercises.filter(isUnseen)],
+    exercises,
   });
 }
