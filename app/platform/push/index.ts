@@ -76,10 +76,7 @@ async function readToken(): Promise<Notifications.DevicePushToken> {
   return Notifications.getDevicePushTokenAsync();
 }
 
-/**
- * Names the press that started the app. Android tells it again, whatever was pressed since: when it brings the app back
- * that it had ended meanwhile, and when the app restarts itself.
- */
+/** Names the press that started the app. Android tells it again when the app restarts itself, whatever was pressed since. */
 const STARTED_BY = 'push.heard';
 
 let subscriptions: { remove: () => void }[] = [];
