@@ -182,6 +182,7 @@ test.each([
 ])('the first file to somebody %s', async (_name, threadsID, shown) => {
   const { dispatch, getState, fileService, messengerService, ids } = start();
   fileService.uploadFile$.mockReturnValue(NEVER);
+  messengerService.getMessages.mockReturnValue(throwError(() => new Error('busy')));
   messengerService.createThread.mockReturnValueOnce(of({ threadsID }));
   const file = { contentType: 'image/png', fileName: 'a.png' };
   const message = { ...messageModelWithAttachment(file, sender), messageID: 'new' };

@@ -1,6 +1,7 @@
-import { forkJoin, map, mergeMap } from 'rxjs';
+import { forkJoin, map, mergeMap, of } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { addFile } from '@/feature/files/actions';
 import { navigateTo } from '@/navigation/actions';
@@ -68,7 +69,8 @@ const sendFile: AppEpic = (action$, store, { messengerService }) =>
             mergeMap(({ threadsID }) =>
               forkJoin({
                 found: messengerService.getThread(null, self, threadsID, 'threadID'),
-                page: messengerService.getMessages(threadsID),
+                // The file is sent without them, too.
+                page: messengerService.getMessages(threadsID).pipe(orFail(() => of({ messages: [] }))),
               }).pipe(map(({ found: { thread }, page: { messages } }) => ({ threadsID, thread, messages }))),
             ),
           ),
