@@ -89,6 +89,7 @@ export const userOperations: Operations = {
     Object.assign(settings, { ...record(body, 'stats'), level: settings.level });
     const { unitBodystat: bodystats, unitDistance: distance, unitWeight: weight } = settings;
     profile.settings.units = { bodystats, distance, weight };
+    if (settings.hasMobileSetup) profile.setup.setupDate ??= data.clock.stamp();
   },
   'user/setup': ({ data, body }) => {
     const { settings } = findAccount(data, number(body, 'userid'));
