@@ -5,6 +5,7 @@ import * as User from '@/base/account/selectors';
 import { keepPhotos } from '@/feature/photos/actions';
 import { firstRun } from '@/lifecycle/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
+import { setConnection } from '@/platform/connectivity/index.scripted';
 import { picked } from '@/platform/files/index.scripted';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { addFile, nextFile, setInProgress, start as startUploader, uploadFailed, uploadProgress } from './actions';
@@ -80,6 +81,15 @@ test.each([
   // After a new start nothing that was sent is offered once more.
   dispatch(appRehydrateFinished());
   expect(queue()).toEqual([]);
+});
+
+test('a file for several people that cannot be sent is told: it stands in no thread', async () => {
+  setConnection({ type: 'none' });
+  const { queue, types } = start([message(7), message(null)]);
+  await new Promise(setImmediate);
+  setConnection({ type: 'wifi' });
+  expect(queue()).toMatchObject([{ failed: true }, { failed: true }]);
+  expect(types().filter((type) => type === 'SHOW_INFO')).toHaveLength(1);
 });
 
 test.each([

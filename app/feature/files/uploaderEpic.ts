@@ -26,6 +26,7 @@ import { navigateTo } from '@/navigation/actions';
 import { files } from '@/platform/files';
 import { FileGoneError } from '@/platform/files/gone';
 import type { AppEpic } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
 import { upload as texts } from '@/ui/texts/uploads';
 import {
   addFile,
@@ -48,7 +49,14 @@ import { neededFiles } from './neededFiles';
 
 /** Offline a file has failed at once, as has one that the system stopped: the next one follows. */
 function send(item: UploadQueueItem, [action$, store, services]: Parameters<AppEpic>): Observable<Action> {
-  const failed$ = of(uploadFailed({ id: item.id }));
+  // What goes to each of several people stands in no thread: nothing else in sight says that it has failed.
+  const unseen = item.type === 'messenger' && !item.fileInfo.threadID ? dialogs.errorNoConnection : undefined;
+  const fail = (reason: string | undefined = unseen) =>
+    of<Action[]>(
+      uploadFailed({ id: item.id }),
+      // A profile picture has a question of its own.
+      ...(reason && item.type !== 'profileIcon' ? [showInfo(texts.errorUpload, reason)] : []),
+    );
   // What went on unseen would be sent twice, and would end the turn of another file.
   const isCancelled$ = action$.pipe(
     ofAction(clearData, cancelUpload),
@@ -63,13 +71,9 @@ function send(item: UploadQueueItem, [action$, store, services]: Parameters<AppE
   return concat(
     of(setInProgress(item), uploadProgress(0)),
     isConnected().pipe(mergeMap((isOnline) => (isOnline ? send$ : EMPTY))),
-    defer(() => (isSent ? EMPTY : failed$)),
+    defer(() => (isSent ? EMPTY : fail())),
   ).pipe(
-    orFail((error) => {
-      const reason = error instanceof FileGoneError ? error.message : getErrorResponseData(error)?.message;
-      // A profile picture has a question of its own.
-      return reason && item.type !== 'profileIcon' ? concat(failed$, of(showInfo(texts.errorUpload, reason))) : failed$;
-    }),
+    orFail((error) => fail(error instanceof FileGoneError ? error.message : getErrorResponseData(error)?.message)),
     takeUntil(isCancelled$),
   );
 }
