@@ -51,6 +51,8 @@ const fill = ([, store]: Access, load: () => Observable<Action>): Observable<Act
           return of<Action[]>(
             actions.storeMsgrThreadNotFoundErrState(true),
             isGroup ? userGroupGetList() : actions.refreshMessengerThreads(),
+            // What nobody has read there counts no longer.
+            actions.getTotalUnreadCount(),
           );
         }),
       ),
