@@ -10,6 +10,7 @@ import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
+import { getUserProfiles } from '@/feature/profile/actions';
 import * as admin from '../actions';
 import { activeClientsEpic } from '@/feature/clients/epics/activeClients';
 import { loadingConsultation } from '../model';
@@ -116,13 +117,11 @@ test('new tags replace the custom ones before they are saved, and leave the auto
   expect(getState().userProfile[ANN]?.tags).toEqual({ system: ['notSetup'], user: ['Beginner'] });
 });
 
-test('an activation counts only when both its parts are saved', async () => {
-  const action = admin.activateUser(ANN, true, true, 3, 1);
-  expect((await run(action)).types()).toContain(reloadClientList.type);
-  const refused = { setStatus$: () => throwError(() => refusal({ code: 7, message: 'At max client limit' })) };
-  const { types, alerts } = await run(action, { refused });
-  expect(types()).not.toContain(reloadClientList.type);
+test('when half of an activation is refused, the trainer is told, and sees what was saved of it', async () => {
+  const refused = { switchTrainer$: () => throwError(() => refusal({ code: 7, message: 'At max client limit' })) };
+  const { types, alerts } = await run(admin.activateUser(ANN, true, true, 3, 1), { refused });
   expect(alerts).toMatchObject([{ title: 'Error', message: 'At max client limit' }]);
+  expect(types()).toEqual(expect.arrayContaining([getUserProfiles.type, reloadClientList.type]));
 });
 
 test('a new client is added once, and a refusal is told', async () => {

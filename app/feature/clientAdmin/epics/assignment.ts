@@ -1,6 +1,6 @@
 import { exhaustMap, forkJoin, map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { changeAtService } from '@/base/effects/change';
+import { changeAtService, toRefuse } from '@/base/effects/change';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { backTo, navigateTo, setParams } from '@/navigation/actions';
@@ -65,6 +65,8 @@ const activate: AppEpic = (action$, _store, { userService }) =>
             InfoBlock.showSavedBlock();
             return reload(userID);
           },
+          // One of the two may have been saved.
+          (refusal) => merge(toRefuse()(refusal), reload(userID)),
         );
       }),
     ),
