@@ -224,6 +224,7 @@ test('a habit plan that is edited keeps the days that stay, and what was done', 
   const { goals } = service.data;
   const [habit] = goals.habits.rows.filter(({ userID }) => userID === 201);
   if (!habit) throw new Error('She has no habit');
+  const everyDay = { ...habit };
   const before = goals.daysOf(habit.id);
   const repeatDetail = { dayOfWeeks: ['monday', 'friday'] };
   await post('habits/set', { ...habit, duration: habit.duration + 1, repeatDetail }, access_token);
@@ -231,6 +232,11 @@ test('a habit plan that is edited keeps the days that stay, and what was done', 
   const kept = before.filter(({ date, status }) => status === 'tracked' || [1, 5].includes(new Date(date).getUTCDay()));
   expect(after.slice(0, kept.length)).toEqual(kept);
   expect(after).toHaveLength(kept.length + 2);
+
+  // Nobody has missed the days that are planned only now.
+  await post('habits/set', everyDay, access_token);
+  const upTo = (days: typeof after) => days.filter(({ date }) => date < service.data.clock.day());
+  expect(upTo(goals.daysOf(habit.id))).toEqual(upTo(after));
 });
 
 test('a workout that takes the place of another one takes over the planned days, with its video, and not the done ones', async () => {

@@ -58,11 +58,14 @@ export function createGoals(newID: () => number) {
     daysOf,
     nutritionGoal: (userID: number) =>
       goals.rows.findLast((goal) => goal.userID === userID && goal.type === 'nutritionGoal' && goal.achieved === null),
-    /** Gives a plan its days. Those that it has already stay as they are; of those no longer planned, only the done ones. */
-    schedule(habit: Habit) {
+    /**
+     * Gives a plan its days, new ones from the given day on. Those that it has already stay as they are; of those no
+     * longer planned, only the done ones.
+     */
+    schedule(habit: Habit, from = habit.startDate) {
       const gone = new Map(daysOf(habit.id).map((day) => [day.date, day]));
       for (let date = habit.startDate; date <= endOf(habit); date = addDays(date, 1))
-        if (habit.repeatDetail.dayOfWeeks.includes(weekDay(date)) && !gone.delete(date))
+        if (habit.repeatDetail.dayOfWeeks.includes(weekDay(date)) && !gone.delete(date) && date >= from)
           habitDays.add({ habitID: habit.id, date, status: 'scheduled' });
       for (const { id, status } of gone.values()) if (status === 'scheduled') habitDays.remove(id);
     },

@@ -78,7 +78,8 @@ export const habitsOperations: Operations = {
     const changed = { ...habit, ...readPlan(call) };
     refuseTwin(call, changed, habit.id);
     Object.assign(habit, changed);
-    call.data.goals.schedule(habit);
+    // Nobody has missed a day that was not planned when it came.
+    call.data.goals.schedule(habit, call.data.clock.day());
   },
   'habits/delete': ({ data, body }) => {
     const { id } = data.goals.habits.get(number(body, 'id'));
