@@ -19,7 +19,7 @@ const deleteEpic: AppEpic = (action$, store, { bodyStatsService }) =>
           screens: ['BodyStatsInfo'],
           planned: store.getState().bodyStats.data[id]?.status === 'scheduled' && {
             now: () => bodyStatsService.getByID$(userID, id).pipe(map(({ data }) => data)),
-            show: updateBodyStatsByID(id, userID),
+            show: () => [updateBodyStatsByID(id, userID)],
           },
           deleted: ({ goal }) => celebrate(userID, goal),
           forget: bodyStatDeleted(id),

@@ -33,14 +33,15 @@ export const changeItem = <Answer>(
 const CLOSING_TIME = 1000;
 
 interface Planned {
-  now: () => ObservableInput<{ status: string } | null>;
-  show: Action;
+  now: () => ObservableInput<{ id: number; status: string } | null | undefined>;
+  /** By the id that it has now. */
+  show: (id: number) => Action[];
 }
 
 /** What its open page shows as still to do may have been done since. Then it is not deleted, but shown. */
 export const deleteUnlessDone = ({ now, show }: Planned, delete$: Observable<Action>): Observable<Action> =>
   defer(now).pipe(
-    mergeMap((item) => (item && item.status !== 'scheduled' ? of(show, refreshCalendar()) : delete$)),
+    mergeMap((item) => (item && item.status !== 'scheduled' ? [...show(item.id), refreshCalendar()] : delete$)),
     // Unless it is gone, there may be results.
     orFail((error) => (toEntryError(error) === 'ENTRY_DELETED' ? delete$ : [showInfo(dialogs.errorDelete)])),
   );

@@ -24,7 +24,7 @@ const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
           screens: ['Cardio', 'CardioInputsData'],
           planned: store.getState().cardio.cardioById[id]?.status === 'scheduled' && {
             now: () => cardioService.get(userID, id),
-            show: updateCardio(id, userID),
+            show: () => [updateCardio(id, userID)],
           },
           deleted: () => (isFormShown() ? [navigateBack()] : []),
           forget: deleteCardioEntry(id),

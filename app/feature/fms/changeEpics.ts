@@ -20,7 +20,10 @@ const deleteEpic: AppEpic = (action$, store, { fmsService }) =>
         {
           send: () => fmsService.delete(id),
           screens: ['FMS', 'FMSEdit'],
-          planned: status === 'scheduled' && { now: () => fmsService.get(userID, id), show: updateFms(id, userID) },
+          planned: status === 'scheduled' && {
+            now: () => fmsService.get(userID, id),
+            show: () => [updateFms(id, userID)],
+          },
           forget: fmsRemoved(id),
         },
       );

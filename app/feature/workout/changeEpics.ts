@@ -4,7 +4,6 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
-import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -64,27 +63,21 @@ const deleteOpenEpic: AppEpic = (action$, store, services) =>
     ofAction(deleteDailyWorkout),
     checkConnectionBefore(({ id, userID }) => {
       const { workout } = selectWorkout(store.getState(), id);
-      const { type = 'workoutRegular', status } = workout ?? {};
-      const delete$ = deleteItem(
+      return deleteItem(
         store,
-        { id, type },
+        { id, type: workout?.type ?? 'workoutRegular' },
         {
           send: () => services.dailyWorkoutService.delete$([id], userID),
           screens: ['WorkoutTracker'],
+          planned: workout?.status === 'scheduled' && {
+            now: () => doneSince(services, userID, workout),
+            // Also to who had begun to track it here.
+            show: (newId) => [workoutEndEdit(id), updateWorkout(newId, id)],
+          },
           deleted: () => [workoutEndEdit(id)],
           forget: dailyWorkoutRemoved(id),
         },
       );
-      const work$ = whileWorkoutLoads(
-        id,
-        (status === 'scheduled' ? doneSince(services, userID, { ...workout, id }) : of(undefined)).pipe(
-          // Its results are shown instead, also to who had begun to track it here.
-          mergeMap((done) => (done ? of(workoutEndEdit(id), updateWorkout(done.id, id)) : delete$)),
-          orFail(() => of(showInfo(dialogs.errorDelete))),
-        ),
-      );
-      // Another workout may be opened before it is known whether this one was done.
-      return steer(store, work$);
     }),
   );
 

@@ -302,6 +302,7 @@ test('a workout that is gone is told; a deleted one leaves nothing to return to'
 
 test('what was done since a workout was opened is shown, and not deleted with it', async () => {
   const { dispatch, dailyWorkoutService, getState } = start();
+  dispatch(openDailyWorkout({ id: 7 }));
   dispatch(workoutStartEdit(7, [legs]));
   dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
   await settle();

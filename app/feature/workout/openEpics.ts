@@ -1,5 +1,5 @@
 import { concat, defer, EMPTY, map, mergeMap, of, type ObservableInput } from 'rxjs';
-import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
+import { errorItemNotFound } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { combineEpics, exhaustMapBy, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -15,11 +15,10 @@ import { watchTop } from '@/navigation/watchTop';
 import { steer } from '@/navigation/steer';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
-import { dialogs } from '@/ui/texts/dialogs';
 import { workout as texts } from '@/ui/texts/tracking';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { tellNotAdded } from '@/feature/calendar/addToDates';
-import { changeItem } from '@/feature/calendar/changeItem';
+import { changeItem, deleteUnlessDone } from '@/feature/calendar/changeItem';
 import { toItemFailure } from '@/feature/calendar/itemFailure';
 import { downloadStill } from '@/feature/exercises/thumbnails';
 import * as actions from './actions';
@@ -126,10 +125,7 @@ const leavePostedEpic: AppEpic = (action$, store, services) =>
       const user = User.openAccountId(store.getState());
       const delete$ = changeItem(() => services.dailyWorkoutService.delete$([id], user));
       // A trainer may have entered the results meanwhile: those stay.
-      const undo$ = doneSince(services, user, { id }).pipe(
-        mergeMap((done) => (done ? of(refreshCalendar()) : delete$)),
-        orFail(() => of(showInfo(dialogs.errorDelete))),
-      );
+      const undo$ = deleteUnlessDone({ now: () => doneSince(services, user, { id }), show: () => [] }, delete$);
       return concat(
         of(actions.removePastStats(id), messageID ? backTo('MessengerThread') : navigateBack()),
         wasOnlyStarted ? undo$ : EMPTY,

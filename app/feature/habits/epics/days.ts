@@ -105,7 +105,7 @@ const deleteDay: AppEpic = (action$, store, { habitsService }) =>
         watchTop(store, 'PreviewHabit')() && getHabitDailyItem(store.getState(), dailyItemID)?.status === 'scheduled';
       const planned = {
         now: () => habitsService.getDailyItem$(userID, dailyItemID),
-        show: actions.getDailyItemHabitByID(userID, dailyItemID),
+        show: () => [actions.getDailyItemHabitByID(userID, dailyItemID)],
       };
       const delete$ = changeItem(
         () => habitsService.deleteDailyItem$(dailyItemID, userID),
