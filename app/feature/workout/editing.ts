@@ -170,6 +170,17 @@ const keepEntered = (joined: DailyWorkout): DailyWorkout =>
       : addNewSet(workout, row, entered);
   }, joined);
 
+const findIn = (workout: DailyWorkout | undefined, row: Placed) => workout?.exercises.find(dailyExerciseById(row));
+
+type Stats = DailyExercise['stats'];
+const joinStats = (mine: Stats, known: Stats, others: Stats) =>
+  Array.from({ length: Math.max(mine?.length ?? 0, others?.length ?? 0) }, (_, i) => {
+    const [here, before, there] = [mine?.[i], known?.[i], others?.[i]];
+    // A set that was only passed over was not changed.
+    if (here && !isEntered(here) && !isEntered(before ?? here)) return there ?? here;
+    return isDeepEqual(here, before) ? there : here;
+  }).filter((stat) => stat !== undefined);
+
 /**
  * What was entered here, and meanwhile elsewhere or by somebody else, in one. Against `original`, where the copy has one,
  * shows what each side has changed. Of a set that both have changed, the one from here counts.
@@ -180,30 +191,23 @@ export function joinResults(
   done: DailyWorkout,
 ): DailyWorkout {
   const exercises = workout.exercises.flatMap((exercise) => {
-    const before = original?.exercises.find(dailyExerciseById(exercise));
-    const other = done.exercises.find(dailyExerciseById(exercise));
+    const before = findIn(original, exercise);
+    const other = findIn(done, exercise);
     if (!other) return isDeepEqual(exercise, before) ? [] : [exercise];
-    const length = Math.max(exercise.stats?.length ?? 0, other.stats?.length ?? 0);
-    const stats = Array.from({ length }, (_, i) => {
-      const [here, old, there] = [exercise, before, other].map((row) => row?.stats?.[i]);
-      // A set that was only passed over was not changed.
-      if (here && !isEntered(here) && !isEntered(old ?? here)) return there ?? here;
-      return isDeepEqual(here, old) ? there : here;
-    }).filter((stat) => stat !== undefined);
+    const stats = joinStats(exercise.stats, before?.stats, other.stats);
     // It may have been replaced, or grouped, elsewhere.
     if (isDeepEqual(exercise.def, before?.def)) return [{ ...other, stats }];
     const sets = joinCounts(exercise.def.sets, before?.def.sets, other.def.sets);
     return [{ ...exercise, def: { ...exercise.def, sets }, stats }];
   });
-  const isUnseen = (row: DailyExercise) => {
-    const before = original?.exercises.find(dailyExerciseById(row));
-    const isNew = original !== undefined && !before;
+  done.exercises.forEach((row, i) => {
+    if (findIn(workout, row)) return;
+    const before = findIn(original, row);
     // Nobody meant these results when the exercise was left out.
     const hasNewResults = !before?.stats?.length && (row.stats ?? []).some(isEntered);
-    return !workout.exercises.some(dailyExerciseById(row)) && (isNew || hasNewResults);
-  };
-  // Each in its place there: a workout is done in its order.
-  done.exercises.forEach((row, i) => isUnseen(row) && exercises.splice(i, 0, row));
+    // In its place there: a workout is done in its order.
+    if (hasNewResults || (original && !before)) exercises.splice(i, 0, row);
+  });
   return keepEntered({
     ...workout,
     id: done.id,
