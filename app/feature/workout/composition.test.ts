@@ -141,11 +141,14 @@ test('results that two people correct at once have the changes of both', () => {
   ]);
 });
 
-test('corrected results stay on the day to which somebody else has moved them meanwhile', () => {
-  const results = workout([row(1, {}, [reps8])], { status: 'tracked' });
-  const { original, ...here } = startTracking(results);
-  expect(joinResults(here, original, { ...results, date: '2026-02-28' }).date).toBe('2026-02-28');
-});
+test.each(['tracked', 'scheduled'] as const)(
+  'results stay on the day to which somebody else has moved them since the workout was opened as %s',
+  (status) => {
+    const { original, ...here } = startTracking(workout([row(1, {}, [reps8])], { status }));
+    const results = workout([row(1, {}, [reps8])], { status: 'tracked', date: '2026-02-28' });
+    expect(joinResults(here, original, results).date).toBe('2026-02-28');
+  },
+);
 
 test('more sets for a group, more rounds for a circuit', () => {
   const grouped = workout([row(1, inGroup), row(2)]);

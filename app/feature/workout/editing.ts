@@ -211,8 +211,8 @@ export function joinResults(
   return keepEntered({
     ...workout,
     id: done.id,
-    // Who corrects results does not mean their day: somebody may have moved them meanwhile.
-    date: workout.status === 'scheduled' ? workout.date : done.date,
+    // Who enters results does not mean their day: somebody may have moved them meanwhile.
+    date: done.date,
     rounds: joinCounts(workout.rounds, original?.rounds, done.rounds),
     exercises,
   });
