@@ -53,6 +53,17 @@ test('an app that has been open for weeks still loads the days around today', ()
   expect(getCalendarData$).toHaveBeenLastCalledWith(21, '2026-03-30', '2026-04-26');
 });
 
+test('a phone whose clock was ahead loads the days around today once it is right again', () => {
+  const { dispatch, getCalendarData$ } = run(of({ calendar: [] }));
+  const now = Date.now();
+  jest.setSystemTime(now + 200 * DAY);
+  dispatch(settingsSetupComplete());
+  jest.advanceTimersByTime(DAY);
+  jest.setSystemTime(now);
+  dispatch(refreshCalendar());
+  expect(getCalendarData$).toHaveBeenLastCalledWith(21, '2025-03-03', '2025-03-30');
+});
+
 test('taps that follow each other quickly load one more week at a time', () => {
   const answer$ = new Subject<Answer>();
   const { dispatch, getCalendarData$ } = run(answer$);

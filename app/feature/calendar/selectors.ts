@@ -44,6 +44,8 @@ export const isCalendarLoading = (state: RootState): boolean =>
 export function windowOf({ calendar }: Pick<RootState, 'calendar'>): CalendarWindow {
   const usual = getDateRange();
   const { startDate = usual.startDate, endDate = usual.endDate } = calendar;
+  // The phone's clock was ahead, and has been put right.
+  if (startDate > usual.startDate) return usual;
   if (endDate >= usual.endDate) return { startDate, endDate };
   return isRangeWithinYear(startDate, usual.endDate) ? { startDate, endDate: usual.endDate } : usual;
 }
