@@ -289,6 +289,14 @@ test('a group that somebody else leads can be a filter', () => {
   expect(refusedOf(filtered, helen)).toEqual(Object.keys(filtered));
 });
 
+test('who was taken out of a group saves the workout that they have begun from its post', () => {
+  const post = messages.addMessage({ threadID: threadID ?? 0, senderID: maya.id, body: '' });
+  const save = { 'dailyWorkout/set': { dailyWorkouts: [{ messageID: post.messageID }] } };
+  expect(refusedOf(save, jack)).toEqual(Object.keys(save));
+  training.dailyWorkouts.add({ ...workout, userID: jack.id, messageID: post.messageID });
+  expect(refusedOf(save, jack)).toEqual([]);
+});
+
 test('a colleague’s appointment with an own client can be read, not changed', () => {
   const own = { ...appointment, id: undefined } as unknown as NonNullable<typeof appointment>;
   const colleagues = office.appointments.add({ ...own, userID: who('owner').id });

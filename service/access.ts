@@ -51,7 +51,10 @@ const ofBusiness =
 
 const thread: Check = ({ data, user }, id) => data.messages.thread(id)?.members.includes(user.id) ?? true;
 const message: Check = (request, id) =>
-  thread(request, request.data.messages.messages.find(({ messageID }) => messageID === id)?.threadID ?? 0);
+  thread(request, request.data.messages.messages.find(({ messageID }) => messageID === id)?.threadID ?? 0) ||
+  // Who was taken out of a group still saves the workout that they have begun from its post.
+  (request.operation === 'dailyWorkout/set' &&
+    request.data.training.dailyWorkouts.rows.some((row) => row.messageID === id && row.userID === request.user.id));
 
 /** Trainers see the groups of their business and can join them. Members leave by themselves; all else leaders change. */
 const group: Check = ({ data, body, user, operation }, id) => {
