@@ -21,6 +21,8 @@ export interface Exercise {
   videoType: string;
   version: string;
   dateAdded: string;
+  /** Out of the library; the workouts that have it keep it. */
+  isDeleted?: boolean;
 }
 
 const VIDEO = '/service/media/squat.mp4';

@@ -78,6 +78,13 @@ export function createTraining(clock: Clock, newID: () => number, exercises: Tab
     }
   };
 
+  /** An exercise is in workouts as it is now; what was done stays as it was. */
+  const renew = (exercise: Exercise) => {
+    const toDo = dailyWorkouts.rows.filter(({ status }) => status === 'scheduled');
+    for (const { def } of [...workouts.rows, ...toDo].flatMap(({ exercises: placed }) => placed))
+      if (def.id === exercise.id) Object.assign(def, exercise);
+  };
+
   return {
     plans,
     programs,
@@ -89,6 +96,7 @@ export function createTraining(clock: Clock, newID: () => number, exercises: Tab
     addWorkout,
     schedule,
     follow,
+    renew,
   };
 }
 export type Training = ReturnType<typeof createTraining>;

@@ -18,7 +18,8 @@ export const exerciseOperations: Operations = {
     const sortBy = typeof body.sortBy === 'string' ? body.sortBy : text(record(body, 'sortBy', {}), 'sortBy', 'name');
     const found = data.exercises.rows
       .filter(
-        ({ name, tags, type, businessID }) =>
+        ({ name, tags, type, businessID, isDeleted }) =>
+          !isDeleted &&
           [null, user.businessID].includes(businessID) &&
           name.toLowerCase().includes(phrase) &&
           wanted.every(([kind, names]) =>
@@ -37,7 +38,7 @@ export const exerciseOperations: Operations = {
   'exercise/get': ({ data, body }) => data.exercises.get(number(body, 'id')),
   'exercise/add': ({ data, body, user }) => {
     const name = text(body, 'name').trim();
-    if (data.exercises.rows.some((exercise) => exercise.name === name))
+    if (data.exercises.rows.some((exercise) => exercise.name === name && !exercise.isDeleted))
       throw new Refusal(409, 'An exercise of this name exists already', 20);
     return data.exercises.add({
       name,
@@ -61,8 +62,11 @@ export const exerciseOperations: Operations = {
     if (body.tags !== undefined) exercise.tags = readTags(body);
     if (body.videoType === 'none') Object.assign(exercise, { media: { type: 'none' }, videoType: 'none' });
     exercise.version = data.clock.stamp();
+    data.training.renew(exercise);
   },
-  'exercise/delete': ({ data, body }) => data.exercises.remove(number(body, 'id')),
+  'exercise/delete': ({ data, body }) => {
+    data.exercises.get(number(body, 'id')).isDeleted = true;
+  },
 
   'exercise/getBestStats': ({ data, body, units }) => {
     const exercise = data.exercises.get(number(body, 'exerciseID'));

@@ -33,6 +33,7 @@ function placeVideo({ data }: Call, { attachType, attachTo }: StoredFile, video:
     exercise.media = video ? { type: 'awss3', status, videoUrl, thumbnailUrl } : { type: 'none' };
     exercise.videoType = video ? 'awss3' : 'none';
     exercise.version = data.clock.stamp();
+    data.training.renew(exercise);
     return 'refreshVideo.exerciseVideo';
   }
   return null;
