@@ -29,7 +29,6 @@ const explanation = (id: number, title: string): MenuRow => ({
 });
 const noPlan = explanation(-2, 'There is no training plan on the selected date.');
 const noWorkouts = explanation(-3, 'There are no workouts within this training plan on the selected date.');
-const notLoaded = explanation(-4, 'The workouts of this training plan have not loaded yet.');
 
 function getPicture(workout: WorkoutDefinition): Pick<MenuRow, 'icon' | 'imageSource'> {
   const { icon, source } = getFirstAvailableSource(workout);
@@ -52,11 +51,9 @@ export const getPlanOfDay = (plans: readonly TrainingPlan[], isTrainer: boolean,
 /** What the add menu offers on a day: the workouts of its phase, or why there are none, and an empty workout. */
 export function planWorkoutsForMenuRendering(
   plan: TrainingPlan | undefined,
-  /** Absent until they have come. */
-  workouts: readonly WorkoutDefinition[] | undefined,
+  workouts: readonly WorkoutDefinition[],
   withFreestyle: boolean,
 ): MenuRow[] {
-  const reason = workouts ? noWorkouts : notLoaded;
-  const rows = workouts?.length ? workouts.map(toRow) : [plan ? reason : noPlan];
+  const rows = workouts.length > 0 ? workouts.map(toRow) : [plan ? noWorkouts : noPlan];
   return withFreestyle ? [...rows, freestyle] : rows;
 }

@@ -55,7 +55,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   useEffect(() => {
     if (isOtherListed) dispatch(fetchTrainingPlanWorkouts(true, otherPhase));
   }, [dispatch, isOtherListed, otherPhase]);
-  const workouts = useAppSelector((state) => state.planWorkouts[phase]);
+  const workouts = useAppSelector((state) => state.planWorkouts[phase]) ?? [];
   const withFreestyle = useAppSelector(User.showFreeStyleWorkout);
   const selectableDates = useSelectableDates();
   const units = useAppSelector(unitsOf);
