@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { generateID } from '@/core/id';
-import { timing, useAnimatedValue } from '../animate';
+import { slideOut, timing, useAnimatedValue } from '../animate';
 import { TopScreenCover } from '../overlay/ScreenCover';
 import type { ActionSheetRecord, ShowActionSheet } from './actionSheet';
 import { ActionSheetPanel } from './ActionSheetPanel';
@@ -25,10 +25,8 @@ export function ActionSheetProvider({ children }: { children: ReactNode }) {
     setOpen({ key: generateID(), sheet, onChoice });
     timing(shown, 1, 250).start();
   };
-  /** Of two quick touches the last counts. */
   const close = (index: number) =>
-    timing(shown, 0, 200).start(({ finished }) => {
-      if (!finished) return;
+    slideOut(shown, 200, () => {
       if (index !== -1) chosen.current = () => open?.onChoice(index);
       setOpen(null);
     });

@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../../theme/colors';
-import { timing, useAnimatedValue } from '../animate';
+import { slideOut, timing, useAnimatedValue } from '../animate';
 import { Layer } from '../overlay/Layer';
 import { Portal } from '../overlay/portal';
 import { TextLinkButton } from '../TextLinkButton';
@@ -45,8 +45,7 @@ export function BottomModal({
     if (visible) timing(shown, 1, durationIn).start();
     else shown.setValue(0);
   }, [visible, shown, durationIn]);
-  const leave = (then?: () => void) => () =>
-    timing(shown, 0, durationOut).start(({ finished }) => finished && then?.());
+  const leave = (then?: () => void) => () => slideOut(shown, durationOut, () => then?.());
   useBackButton(leave(onCancel), visible);
   if (!visible) return null;
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] });

@@ -1,7 +1,7 @@
 import { createContext, use, useState, type ComponentType, type ReactNode } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { generateID } from '@/core/id';
-import { timing, useAnimatedValue } from '../animate';
+import { slideOut, timing, useAnimatedValue } from '../animate';
 import { TopScreenCover } from '../overlay/ScreenCover';
 import { ButtonSheetPanel, type ButtonSheetItem } from './ButtonSheetPanel';
 
@@ -17,18 +17,18 @@ const DURATION = 250;
 export function ButtonSheetProvider({ children }: { children?: ReactNode }) {
   const [config, setConfig] = useState<{ key: string; items: ButtonSheetItem[] } | null>(null);
   const shown = useAnimatedValue(0);
-  const animateTo = (value: number) => timing(shown, value, DURATION, Easing.linear);
   const showButtonSheet = (items?: ButtonSheetItem[]) => {
     if (!items) return;
     setConfig({ key: generateID(), items });
-    animateTo(1).start();
+    timing(shown, 1, DURATION, Easing.linear).start();
   };
-  const close = (then?: () => void) =>
-    animateTo(0).start(({ finished }) => {
-      if (!finished) return;
+  const close = (then?: () => void) => {
+    const end = () => {
       setConfig(null);
       then?.();
-    });
+    };
+    slideOut(shown, DURATION, end, Easing.linear);
+  };
   return (
     <ButtonSheetContext value={{ showButtonSheet }}>
       <View style={styles.page}>

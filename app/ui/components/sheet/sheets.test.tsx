@@ -59,7 +59,7 @@ test('an action sheet closes the keyboard, and runs one choice, once it is gone'
   pass(250);
   press('Delete');
   pass(50);
-  press('Delete');
+  press('Archive');
   pass(250);
   expect(screen.queryByText('Archive')).toBeNull();
   expect(run).not.toHaveBeenCalled();
