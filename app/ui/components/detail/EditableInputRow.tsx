@@ -4,6 +4,7 @@ import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { TextField } from '../texts';
+import { FOCUS_INSIDE } from '../Touchable';
 import { DetailItem, DetailLabel, Size } from './details';
 
 interface Props {
@@ -74,6 +75,7 @@ const GROWING = { fieldSizing: 'content' };
 /** How the value of a form's cell looks. */
 export const fieldStyles = StyleSheet.create({
   field: {
+    ...FOCUS_INSIDE,
     flex: 1,
     minHeight: 25,
     // The error's ground is larger than the text, whose place stays.
