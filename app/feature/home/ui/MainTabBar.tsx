@@ -88,7 +88,6 @@ export const TAB_BAR_HEIGHT = 49;
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    paddingHorizontal: 10,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.headerBorderBottom,
   },
