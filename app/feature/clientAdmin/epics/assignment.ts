@@ -65,8 +65,8 @@ const activate: AppEpic = (action$, _store, { userService }) =>
             InfoBlock.showSavedBlock();
             return reload(userID);
           },
-          // One of the two may have been saved.
-          (refusal) => merge(toRefuse()(refusal), reload(userID)),
+          // One of the two may have been saved. Where no answer came, loading would fail as well, and say so.
+          (refusal) => merge(toRefuse()(refusal), refusal ? reload(userID) : []),
         );
       }),
     ),
