@@ -51,12 +51,14 @@ import { neededFiles } from './neededFiles';
 function send(item: UploadQueueItem, [action$, store, services]: Parameters<AppEpic>): Observable<Action> {
   // What goes to each of several people stands in no thread: nothing else in sight says that it has failed.
   const unseen = item.type === 'messenger' && !item.fileInfo.threadID ? dialogs.errorNoConnection : undefined;
-  const fail = (reason: string | undefined = unseen) =>
-    of<Action[]>(
+  const fail = (told?: string) => {
+    const reason = told || unseen;
+    return of<Action[]>(
       uploadFailed({ id: item.id }),
       // A profile picture has a question of its own.
       ...(reason && item.type !== 'profileIcon' ? [showInfo(texts.errorUpload, reason)] : []),
     );
+  };
   // What went on unseen would be sent twice, and would end the turn of another file.
   const isCancelled$ = action$.pipe(
     ofAction(clearData, cancelUpload),
