@@ -48,6 +48,18 @@ test('a finger hits every control of bars, tabs and lists, on both systems', asy
   }
 });
 
+test('a second tap on "Add" in a dialog chooses nothing below it', async ({ page }) => {
+  await enter(page, 'owner');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await button(page, 'My Profile').click();
+  await button(page, 'Certifications').click();
+  await button(page, 'Add Certificate').click();
+  await page.getByRole('textbox').fill('Lifeguard');
+  await button(page, 'Add').dblclick({ delay: 60 });
+  await expect(page.getByRole('checkbox', { name: 'Lifeguard' })).toBeChecked();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+});
+
 test.describe('on a touch screen', () => {
   test.use({ hasTouch: true });
 

@@ -38,7 +38,8 @@ export function Screen({ route }: { route: Route }) {
     <ScreenContext value={{ key: route.key, clientID: route.params?.clientID, isCovered }}>
       {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
       {!content && isMissing && <MissingScreen onRetry={load} />}
-      <DoubleTapGuard />
+      {/* Also when it comes back: a second tap on "Cancel" of a form is not meant for the "Back" below it. */}
+      <DoubleTapGuard key={`${isCovered}`} />
     </ScreenContext>
   );
 }

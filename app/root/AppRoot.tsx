@@ -13,6 +13,7 @@ import { crashReporter } from '@/platform/crashReporter';
 import { installGlobalErrorHandler } from '@/platform/globalErrors';
 import { orientation } from '@/platform/orientation';
 import { hideLaunchScreen, keepLaunchScreen } from '@/platform/launchScreen';
+import { DoubleTapCover } from '@/ui/components/DoubleTapGuard';
 import { FullScreenLoader } from '@/ui/components/loading/LoadingOverlay';
 import { Ground } from '@/ui/components/overlay/Layer';
 import { loadFonts } from '@/ui/theme/fonts';
@@ -115,12 +116,14 @@ export function AppRoot() {
     <Provider store={store}>
       <ErrorBoundary onError={(error) => handleError(error, true)}>
         <ConnectivityListener />
-        <AppFrame>
-          <Ground style={styles.page}>
-            <AppNavigator />
-          </Ground>
-          <ScreenOverlays />
-        </AppFrame>
+        <DoubleTapCover>
+          <AppFrame>
+            <Ground style={styles.page}>
+              <AppNavigator />
+            </Ground>
+            <ScreenOverlays />
+          </AppFrame>
+        </DoubleTapCover>
       </ErrorBoundary>
     </Provider>
   );

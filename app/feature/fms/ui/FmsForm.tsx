@@ -10,6 +10,7 @@ import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { useKept } from '@/navigation/workflow/useKept';
 import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { PageModal } from '@/ui/components/overlay/PageModal';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -109,6 +110,8 @@ export function FmsForm({ record, title }: Props) {
         />
       </PageModal>
       <LoadingOverlay inProgress={isSaving} />
+      {/* It takes the place of "Add Stats Now". */}
+      <DoubleTapGuard />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useId, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import type { View, ViewProps } from 'react-native';
 import { CoverableView, takeFocus } from '@/platform/covering';
+import { DoubleTapGuard } from '../DoubleTapGuard';
 import { ScreenContext } from '../screenContext';
 
 interface OpenLayer {
@@ -25,8 +26,19 @@ const useTopLayer = () => useSyncExternalStore(subscribe, () => openLayers.findL
 /** Also those that are out of sight. */
 export const hasOpenLayers = () => openLayers.length > 0;
 
-/** What lies below all layers: out of reach for keys and assistive tools while one is open. */
-export const Ground = (view: ViewProps) => <CoverableView {...view} isCovered={useTopLayer() !== undefined} />;
+/**
+ * What lies below all layers: out of reach for keys and assistive tools while one is open. A second tap on what opens or
+ * closes one is not meant for what has come.
+ */
+export function Ground({ children, ...view }: ViewProps) {
+  const top = useTopLayer();
+  return (
+    <CoverableView {...view} isCovered={top !== undefined}>
+      {children}
+      <DoubleTapGuard key={top ?? 'ground'} />
+    </CoverableView>
+  );
+}
 
 interface Props extends ViewProps {
   /** What assistive tools call it. */

@@ -6,6 +6,7 @@ import { useKept } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { CoverableView } from '@/platform/covering';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -175,6 +176,8 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
         }}
         onCancel={() => setChoosingDays(false)}
       />
+      {/* The bar stays when the picker goes: a second tap on "Add" would add the appointment. */}
+      <DoubleTapGuard key={picked ? 'clients' : 'form'} />
     </View>
   );
 }

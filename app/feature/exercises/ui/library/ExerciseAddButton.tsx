@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SmallMenu } from '@/feature/home/ui/addMenu/SmallMenu';
 import { useKept } from '@/navigation/workflow/useKept';
 import { useFirstDialog } from '@/ui/components/dialog/useFirstDialog';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { FloatingAddButton } from '@/ui/components/menu/FloatingAddButton';
 import { MenuOverlay } from '@/ui/components/menu/MenuOverlay';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -53,6 +54,7 @@ export function ExerciseAddButton() {
         ]}
       />
       <FloatingAddButton isButtonActivated={isOpen} toggleMenu={() => setOpen(!isOpen)} style={{ bottom }} />
+      <DoubleTapGuard key={`${isOpen}`} />
       {camera}
     </View>
   );

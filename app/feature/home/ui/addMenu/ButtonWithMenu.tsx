@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { showForAttachment, showForClientList } from '@/navigation/overlays';
 import { useClientID } from '@/navigation/useClientID';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { FloatingAddButton } from '@/ui/components/menu/FloatingAddButton';
 import { MenuOverlay } from '@/ui/components/menu/MenuOverlay';
@@ -56,6 +57,7 @@ export default function ButtonWithMenu({ isRaised = false }: Props) {
       {/* Also above the button: what is added a second time meanwhile would stand there twice. */}
       <LoadingOverlay inProgress={inProgress} indicatorSize="small" />
       <TabBarSpacer />
+      {openList && <DoubleTapGuard />}
     </Layer>
   );
 }

@@ -6,6 +6,7 @@ import { selectChosenExercises } from '@/feature/exercises/chooserSelectors';
 import { ExerciseChooser } from '@/feature/exercises/ui/chooser/ExerciseChooser';
 import { useKept } from '@/navigation/workflow/useKept';
 import type { RootState } from '@/root/types';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { AnimatedVisibility, slideUp } from '@/ui/components/motion/AnimatedVisibility';
 import { insertExerciseAction, substituteExerciseAction } from '../../actions';
 
@@ -43,15 +44,19 @@ export function useExerciseSearch(id: number) {
     insert: () => open(null),
     substitute: open,
     panel: (
-      <AnimatedVisibility visible={isOpen} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
-        <ExerciseChooser
-          singleChoice={replaced !== null}
-          phrase={replaced?.def.name}
-          substituteExId={replaced?.def.id}
-          onDone={take}
-          onBack={close}
-        />
-      </AnimatedVisibility>
+      <>
+        <AnimatedVisibility visible={isOpen} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
+          <ExerciseChooser
+            singleChoice={replaced !== null}
+            phrase={replaced?.def.name}
+            substituteExId={replaced?.def.id}
+            onDone={take}
+            onBack={close}
+          />
+        </AnimatedVisibility>
+        {/* A second tap on "Done" is not meant for the workout's "Save", which lies below it. */}
+        <DoubleTapGuard key={`${isOpen}`} />
+      </>
     ),
   };
 }
