@@ -28,13 +28,16 @@ test('a state that keeps crashing the app is thrown away, but not the sign-in', 
 });
 
 test('an expired sign-in is renewed unseen, a refused one asks for the password', async ({ page, service }) => {
-  // A request still under way would renew the sign-in, too.
+  // A request still under way would renew the sign-in, too, and its answer would be lost with the page.
+  service.calm();
+  await page.reload();
+  await expect.poll(() => service.requests('user/tOSCheck')).toHaveLength(1);
   await page.waitForLoadState('networkidle');
   service.expireTokens();
   await page.reload();
   await expect(mainScreen(page)).toBeVisible();
   await expect.poll(() => service.requests('oAuth2/token').map(({ status }) => status)).toEqual([200]);
-  await expect.poll(() => service.requests('user/tOSCheck').map(({ status }) => status)).toEqual([200, 401]);
+  await expect.poll(() => service.requests('user/tOSCheck').map(({ status }) => status)).toEqual([200, 401, 200]);
 
   service.expireTokens();
   service.refuseRefresh();
