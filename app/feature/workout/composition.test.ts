@@ -106,6 +106,16 @@ test('an exercise that was replaced while the workout was done does not come bac
   expect(joinResults(here, original, workout(done)).exercises).toEqual(done);
 });
 
+test.each([
+  ['has results of one that was replaced there', [row(1, {}, [reps8]), row(2), row(3)], [4, 2, 3, 5], [4, 1, 2, 3, 5]],
+  ['has left one out', [row(2), row(3)], [1, 2, 5, 3], [2, 5, 3]],
+])('what was put in elsewhere follows the same exercises for who %s', (_name, exercises, there, joined) => {
+  const { original, ...here } = startTracking(workout([row(1), row(2), row(3)]));
+  const done = workout(there.map((id) => row(id)));
+  const ids = joinResults({ ...here, exercises }, original, done).exercises.map((item) => item.dailyExerciseID);
+  expect(ids).toEqual(joined);
+});
+
 test('a set stays in which one has entered something and which the other one has taken out, in a group for all', () => {
   const { original, ...begun } = startTracking(workout([row(1), row(2, inGroup), row(3, inGroup)]));
   const last = { id: 3, setID: 3, reps: 4 };

@@ -205,8 +205,11 @@ export function joinResults(
     const before = findIn(original, row);
     // Nobody meant these results when the exercise was left out.
     const hasNewResults = !before?.stats?.length && (row.stats ?? []).some(isEntered);
-    // In its place there: a workout is done in its order.
-    if (hasNewResults || (original && !before)) exercises.splice(i, 0, row);
+    if (!hasNewResults && (!original || before)) return;
+    // After those that it follows there, of which there may be more or fewer here: a workout is done in its order.
+    const earlier = done.exercises.slice(0, i);
+    const last = exercises.findLastIndex((exercise) => earlier.some(dailyExerciseById(exercise)));
+    exercises.splice(last + 1, 0, row);
   });
   return keepEntered({
     ...workout,
