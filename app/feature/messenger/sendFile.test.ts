@@ -191,3 +191,23 @@ test.each([
   expect(fileService.uploadFile$.mock.calls[0]?.[0]).toMatchObject({ attachTo: threadsID });
   expect([getState().messenger.currThread, ids()]).toEqual([7, shown]);
 });
+
+test('a thread whose messages did not load shows its first file not alone, but with them', async () => {
+  const { dispatch, getState, fileService, messengerService, ids } = start();
+  dispatch(actions.messengerMessagesClear(null));
+  const message = {
+    ...messageModelWithAttachment({ contentType: 'image/png', fileName: 'a.png' }, sender),
+    messageID: 'new',
+  };
+  const send = async () => {
+    dispatch(actions.sendFirstMessage({ message, file: { type: 'messenger', fileInfo: { threadID: null } } }));
+    await settle();
+    return [getState().messenger.errorState, ids()];
+  };
+  fileService.uploadFile$.mockReturnValue(NEVER);
+  messengerService.getMessages.mockReturnValueOnce(throwError(() => new Error('busy')));
+  expect(await send()).toEqual([true, []]);
+  expect(fileService.uploadFile$).toHaveBeenCalledTimes(1);
+  messengerService.getMessages.mockReturnValue(of({ messages: [{ messageID: 69 } as MessengerMessage] }));
+  expect(await send()).toEqual([false, ['new', 69]]);
+});

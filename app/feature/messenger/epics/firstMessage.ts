@@ -70,22 +70,31 @@ const sendFile: AppEpic = (action$, store, { messengerService }) =>
               forkJoin({
                 found: messengerService.getThread(null, self, threadsID, 'threadID'),
                 // The file is sent without them, too.
-                page: messengerService.getMessages(threadsID).pipe(orFail(() => of({ messages: [] }))),
-              }).pipe(map(({ found: { thread }, page: { messages } }) => ({ threadsID, thread, messages }))),
+                page: messengerService.getMessages(threadsID).pipe(orFail(() => of(null))),
+              }).pipe(map(({ found: { thread }, page }) => ({ threadsID, thread, page }))),
             ),
           ),
-        ({ threadsID, thread, messages }): Action[] => [
-          ...(thread && isShown(threadsID)
-            ? [
-                actions.updateThreadInfo({ ...thread, resetComposerView: true }),
-                actions.threadIsOpened(threadsID),
-                // The other person may have begun it while the file was chosen.
-                actions.messengerAppendMessage([message, ...[...messages].reverse()]),
-              ]
-            : []),
-          addFile({ ...file, fileInfo: { ...file.fileInfo, threadID: threadsID, attachTo: threadsID } }),
-          actions.refreshMessengerThreads(),
-        ],
+        ({ threadsID, thread, page }): Action[] => {
+          // Alone the file would look like the first word: the thread shows it with the others, once they have loaded.
+          const others = page?.messages ?? (store.getState().messenger.currThread === threadsID ? [] : null);
+          return [
+            ...(thread && isShown(threadsID)
+              ? [
+                  actions.updateThreadInfo({ ...thread, resetComposerView: true }),
+                  actions.saveMessengerErrorState(!others),
+                  ...(others
+                    ? [
+                        actions.threadIsOpened(threadsID),
+                        // The other person may have begun it while the file was chosen.
+                        actions.messengerAppendMessage([message, ...[...others].reverse()]),
+                      ]
+                    : []),
+                ]
+              : []),
+            addFile({ ...file, fileInfo: { ...file.fileInfo, threadID: threadsID, attachTo: threadsID } }),
+            actions.refreshMessengerThreads(),
+          ];
+        },
         tellUnsent,
       );
     }),
