@@ -117,11 +117,15 @@ test('new tags replace the custom ones before they are saved, and leave the auto
   expect(getState().userProfile[ANN]?.tags).toEqual({ system: ['notSetup'], user: ['Beginner'] });
 });
 
-test('when half of an activation is refused, the trainer is told, and sees what was saved of it', async () => {
-  const refused = { switchTrainer$: () => throwError(() => refusal({ code: 7, message: 'At max client limit' })) };
+test.each([
+  ['is refused', refusal({ code: 7, message: 'At max client limit' }), 'At max client limit', true],
+  // The list would only tell once more that nothing answers.
+  ['gets no answer', new Error('cut off'), 'Unable to save', false],
+])('when half of an activation %s, the trainer sees what was saved of it', async (_how, error, message, isListed) => {
+  const refused = { switchTrainer$: () => throwError(() => error) };
   const { types, alerts } = await run(admin.activateUser(ANN, true, true, 3, 1), { refused });
-  expect(alerts).toMatchObject([{ title: 'Error', message: 'At max client limit' }]);
-  expect(types()).toEqual(expect.arrayContaining([getUserProfiles.type, reloadClientList.type]));
+  expect(alerts).toMatchObject([{ title: 'Error', message }]);
+  expect([types().includes(getUserProfiles.type), types().includes(reloadClientList.type)]).toEqual([true, isListed]);
 });
 
 test('a new client is added once, and a refusal is told', async () => {

@@ -8,6 +8,7 @@ import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { reloadClientList } from '@/feature/clients/actions';
+import { getUserProfiles } from '@/feature/profile/actions';
 import * as admin from '../actions';
 import { openLocationPicker, openLocationPickerOnly } from '../assignmentActions';
 import { reload } from './administration';
@@ -65,8 +66,8 @@ const activate: AppEpic = (action$, _store, { userService }) =>
             InfoBlock.showSavedBlock();
             return reload(userID);
           },
-          // One of the two may have been saved. Where no answer came, loading would fail as well, and say so.
-          (refusal) => merge(toRefuse()(refusal), refusal ? reload(userID) : []),
+          // One of the two may have been saved. Where no answer came, the list may fail as well, and would say so.
+          (refusal) => merge(toRefuse()(refusal), refusal ? reload(userID) : [getUserProfiles([userID])]),
         );
       }),
     ),
