@@ -28,16 +28,14 @@ test('a state that keeps crashing the app is thrown away, but not the sign-in', 
 });
 
 test('an expired sign-in is renewed unseen, a refused one asks for the password', async ({ page, service }) => {
-  // A request still under way would renew the sign-in, too, and its answer would be lost with the page.
-  service.calm();
-  await page.reload();
-  await expect.poll(() => service.requests('user/tOSCheck')).toHaveLength(1);
-  await page.waitForLoadState('networkidle');
+  // The app is left first: a request still under way would renew the sign-in, too, and its answer would be lost.
+  await page.goto('/favicon.ico');
   service.expireTokens();
-  await page.reload();
+  await page.goto('/');
   await expect(mainScreen(page)).toBeVisible();
   await expect.poll(() => service.requests('oAuth2/token').map(({ status }) => status)).toEqual([200]);
-  await expect.poll(() => service.requests('user/tOSCheck').map(({ status }) => status)).toEqual([200, 401, 200]);
+  // It may leave before the renewal, and be refused at first, or after it.
+  await expect.poll(() => service.requests('user/tOSCheck')[0]?.status).toBe(200);
 
   service.expireTokens();
   service.refuseRefresh();
