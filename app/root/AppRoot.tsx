@@ -15,7 +15,7 @@ import { orientation } from '@/platform/orientation';
 import { hideLaunchScreen, keepLaunchScreen } from '@/platform/launchScreen';
 import { DoubleTapCover } from '@/ui/components/DoubleTapGuard';
 import { FullScreenLoader } from '@/ui/components/loading/LoadingOverlay';
-import { Ground } from '@/ui/components/overlay/Layer';
+import { Ground, LayerGuard } from '@/ui/components/overlay/Layer';
 import { loadFonts } from '@/ui/theme/fonts';
 import { AppFrame } from './AppFrame';
 import { createAppStore } from './createAppStore';
@@ -123,6 +123,7 @@ export function AppRoot() {
             </Ground>
             <ScreenOverlays />
           </AppFrame>
+          <LayerGuard />
         </DoubleTapCover>
       </ErrorBoundary>
     </Provider>

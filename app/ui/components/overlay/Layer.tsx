@@ -26,19 +26,11 @@ const useTopLayer = () => useSyncExternalStore(subscribe, () => openLayers.findL
 /** Also those that are out of sight. */
 export const hasOpenLayers = () => openLayers.length > 0;
 
-/**
- * What lies below all layers: out of reach for keys and assistive tools while one is open. A second tap on what opens or
- * closes one is not meant for what has come.
- */
-export function Ground({ children, ...view }: ViewProps) {
-  const top = useTopLayer();
-  return (
-    <CoverableView {...view} isCovered={top !== undefined}>
-      {children}
-      <DoubleTapGuard key={top ?? 'ground'} />
-    </CoverableView>
-  );
-}
+/** What lies below all layers: out of reach for keys and assistive tools while one is open. */
+export const Ground = (view: ViewProps) => <CoverableView {...view} isCovered={useTopLayer() !== undefined} />;
+
+/** Stands once: a second tap on what opens or closes a layer is not meant for what has come. */
+export const LayerGuard = () => <DoubleTapGuard key={useTopLayer() ?? 'ground'} />;
 
 interface Props extends ViewProps {
   /** What assistive tools call it. */
