@@ -60,6 +60,34 @@ test('a second tap on "Add" in a dialog chooses nothing below it', async ({ page
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
 });
 
+test('a second tap does not hit what has moved to the place of the first one', async ({ page }) => {
+  await enter(page, 'trainer');
+  await page.getByRole('tab', { name: 'Appts' }).click();
+  await button(page, /^Tomorrow/).click();
+  await button(page, /^Type, /).click();
+  await page.getByRole('radio', { name: 'Small Group Training' }).click();
+  await button(page, 'Apply').click();
+  await button(page, '+ Add Client To Appointment').click();
+  await button(page, 'Gabriel Silva').dblclick({ delay: 60 });
+  await expect(button(page, /^Remove /)).toHaveCount(1);
+});
+
+test('a second tap on "Stop recording" does not throw the video away', async ({ page }) => {
+  await enter(page, 'trainer');
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  await button(page, /Nora Whitfield/)
+    .first()
+    .click();
+  await button(page, /camera/i).click();
+  await page.getByRole('radio', { name: 'VIDEO' }).click();
+  await button(page, 'Record video').click();
+  await page.waitForTimeout(1000);
+  await button(page, 'Stop recording').dblclick({ delay: 100 });
+  // It would be there for a moment at first.
+  await page.waitForTimeout(500);
+  await expect(button(page, 'Retake')).toBeVisible();
+});
+
 test.describe('on a touch screen', () => {
   test.use({ hasTouch: true });
 

@@ -22,6 +22,7 @@ import { useClientID } from '@/navigation/useClientID';
 import { useKeptForm } from '@/navigation/workflow/useKept';
 import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -142,6 +143,8 @@ function InputsForm({ entry, measured, isBusy }: FormProps) {
     <View style={styles.page}>
       <HideTalkingHead />
       <KeyboardListener onShow={() => setTyping(true)} onHide={() => setTyping(false)} />
+      {/* A second tap on "Done" is not meant for "Save", which takes its place. */}
+      {!isTyping && <DoubleTapGuard />}
       <Header
         {...buildHeaderProps({
           headerTitle: '',

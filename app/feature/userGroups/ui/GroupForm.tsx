@@ -5,6 +5,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { useKept } from '@/navigation/workflow/useKept';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -118,6 +119,8 @@ export function GroupForm({
         )}
         <LoadingOverlay inProgress={isSaving} />
       </View>
+      {/* The bar stays when the pictures go: a second tap on "Cancel" would leave the form. */}
+      <DoubleTapGuard key={`${isChoosing}`} />
     </View>
   );
 }

@@ -316,7 +316,8 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
           />
         </BottomBar>
       )}
-      {isEdited && <DoubleTapGuard />}
+      {/* Also when the keyboard goes: a second tap on "Done" is not meant for "Save", which takes its place. */}
+      {isEdited && !isTyping && <DoubleTapGuard />}
       <DatePickerModal
         visible={isMoving}
         itemToMove={{ date, id, type }}

@@ -8,6 +8,7 @@ import { orientation } from '@/platform/orientation';
 import { videoFiles } from '@/platform/videoFile';
 import { toMp4, type Shape } from '../../media/videoRecording';
 import { colors } from '../../theme/colors';
+import { DoubleTapGuard } from '../DoubleTapGuard';
 import { IconButton } from '../IconButton';
 import { ScreenContext } from '../screenContext';
 import { useBackButton } from '../useBackButton';
@@ -202,6 +203,8 @@ export function CameraCapture({
         />
       )}
       {canSwitch && <MediaTypeSwitch mediaType={mediaType} onSwitch={setMediaType} isLandscape={isLandscape} />}
+      {/* "Retake" takes the place of "Stop recording": a second tap would throw the video away. */}
+      <DoubleTapGuard key={step} />
     </View>
   );
 }

@@ -176,8 +176,8 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
         }}
         onCancel={() => setChoosingDays(false)}
       />
-      {/* The bar stays when the picker goes: a second tap on "Add" would add the appointment. */}
-      <DoubleTapGuard key={picked ? 'clients' : 'form'} />
+      {/* A second tap on "Add" would add the appointment, one on a client the next one, who has moved up. */}
+      <DoubleTapGuard key={`${picked?.length}`} />
     </View>
   );
 }

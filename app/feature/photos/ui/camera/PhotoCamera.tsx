@@ -6,6 +6,7 @@ import { useClientID } from '@/navigation/useClientID';
 import { Camera } from '@/platform/camera';
 import type { CameraHandle, CapturedFile } from '@/platform/camera/types';
 import { PhotoPreview } from '@/ui/components/cameraControls/PhotoPreview';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { IconButton } from '@/ui/components/IconButton';
 import { Label } from '@/ui/components/Label';
 import { TextButton } from '@/ui/components/TextButton';
@@ -131,6 +132,8 @@ export function PhotoCamera({ side, onPhotoTaken, onCancel }: Props) {
           </Row>
         </View>
       </View>
+      {/* Also what the shutter has begun is not stopped by a second tap. */}
+      <DoubleTapGuard key={`${isMenuOpen} ${isCounting}`} />
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { showAlert } from '@/platform/alert';
 import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { pickMedia } from '@/platform/mediaPicker';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { layoutAnimation } from '@/ui/components/layout';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
@@ -137,6 +138,8 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
         onTakePicture={() => requestPermission.request('camera', () => setCameraOpen(true))}
         onClose={leave}
       />
+      {/* The card stays for the next pose, which a second tap would skip as well. */}
+      <DoubleTapGuard key={current} />
       {isCameraOpen && current !== 'text' && (
         <Portal>
           <Layer aria-label="Camera" style={StyleSheet.absoluteFill}>
