@@ -109,7 +109,8 @@ test('an exercise that was replaced while the workout was done does not come bac
 test.each([
   ['has results of one that was replaced there', [row(1, {}, [reps8]), row(2), row(3)], [4, 2, 3, 5], [4, 1, 2, 3, 5]],
   ['has left one out', [row(2), row(3)], [1, 2, 5, 3], [2, 5, 3]],
-])('what was put in elsewhere follows the same exercises for who %s', (_name, exercises, there, joined) => {
+  ['has replaced the one before it', [row(1), row(9), row(3)], [1, 2, 5, 3], [1, 9, 5, 3]],
+])('what was put in elsewhere stands between the same exercises for who %s', (_name, exercises, there, joined) => {
   const { original, ...here } = startTracking(workout([row(1), row(2), row(3)]));
   const done = workout(there.map((id) => row(id)));
   const ids = joinResults({ ...here, exercises }, original, done).exercises.map((item) => item.dailyExerciseID);

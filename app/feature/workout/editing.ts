@@ -206,10 +206,11 @@ export function joinResults(
     // Nobody meant these results when the exercise was left out.
     const hasNewResults = !before?.stats?.length && (row.stats ?? []).some(isEntered);
     if (!hasNewResults && (!original || before)) return;
-    // After those that it follows there, of which there may be more or fewer here: a workout is done in its order.
-    const earlier = done.exercises.slice(0, i);
-    const last = exercises.findLastIndex((exercise) => earlier.some(dailyExerciseById(exercise)));
-    exercises.splice(last + 1, 0, row);
+    // A workout is done in its order: it stays between the same exercises, of which there may be more or fewer here.
+    const isOneOf = (rows: DailyExercise[]) => (exercise: DailyExercise) => rows.some(dailyExerciseById(exercise));
+    const first = exercises.findLastIndex(isOneOf(done.exercises.slice(0, i))) + 1;
+    const next = exercises.findIndex(isOneOf(done.exercises.slice(i + 1)));
+    exercises.splice(Math.max(first, next < 0 ? i : Math.min(i, next)), 0, row);
   });
   return keepEntered({
     ...workout,
