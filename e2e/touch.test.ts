@@ -70,6 +70,12 @@ test('a second tap does not hit what has moved to the place of the first one', a
   await button(page, '+ Add Client To Appointment').click();
   await button(page, 'Gabriel Silva').dblclick({ delay: 60 });
   await expect(button(page, /^Remove /)).toHaveCount(1);
+  await button(page, 'Hugo Laurent').click();
+  await button(page, 'Add').click();
+  // The list from which they were chosen is sliding away.
+  await expect(button(page, /^Remove /)).toHaveCount(2);
+  await button(page, 'Remove Gabriel Silva').dblclick({ delay: 60 });
+  await expect(button(page, 'Remove Hugo Laurent')).toBeVisible();
 });
 
 test('a second tap on "Stop recording" does not throw the video away', async ({ page }) => {

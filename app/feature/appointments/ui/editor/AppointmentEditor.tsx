@@ -176,8 +176,8 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
         }}
         onCancel={() => setChoosingDays(false)}
       />
-      {/* A second tap on "Add" would add the appointment, one on a client the next one, who has moved up. */}
-      <DoubleTapGuard key={`${picked?.length}`} />
+      {/* A second tap on "Add" would add the appointment, one on a client would hit the next one, who has moved up. */}
+      <DoubleTapGuard key={`${picked?.length} ${clients.length}`} />
     </View>
   );
 }
