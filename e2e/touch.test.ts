@@ -78,22 +78,6 @@ test('a second tap does not hit what has moved to the place of the first one', a
   await expect(button(page, 'Remove Hugo Laurent')).toBeVisible();
 });
 
-test('a second tap on "Stop recording" does not throw the video away', async ({ page }) => {
-  await enter(page, 'trainer');
-  await page.getByRole('tab', { name: /^Messages/ }).click();
-  await button(page, /Nora Whitfield/)
-    .first()
-    .click();
-  await button(page, /camera/i).click();
-  await page.getByRole('radio', { name: 'VIDEO' }).click();
-  await button(page, 'Record video').click();
-  await page.waitForTimeout(1000);
-  await button(page, 'Stop recording').dblclick({ delay: 100 });
-  // It would be there for a moment at first.
-  await page.waitForTimeout(500);
-  await expect(button(page, 'Retake')).toBeVisible();
-});
-
 test.describe('on a touch screen', () => {
   test.use({ hasTouch: true });
 

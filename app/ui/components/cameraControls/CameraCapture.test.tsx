@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { lens } from '@/platform/camera/index.scripted';
 import { locks } from '@/platform/orientation/index.scripted';
 import { screen as phone } from '@/platform/video/index.scripted';
 import { videoFiles, workshop } from '@/platform/videoFile/index.scripted';
 import { renderOnPhone } from '@/testing/render';
+import { DoubleTapCover } from '../DoubleTapGuard';
 import { CameraCapture } from './CameraCapture';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -40,6 +42,23 @@ test('a recording can be seen, taken again and used', async () => {
   press('Use Video');
   await settle();
   expect(onFinish.mock.calls).toEqual([[{ ...file, mediaType: 'video' }]]);
+});
+
+test('"Retake", which takes the place of "Stop recording", is covered from its second touch', async () => {
+  renderOnPhone(
+    <DoubleTapCover>
+      <CameraCapture />
+    </DoubleTapCover>,
+  );
+  const covers = () => screen.root.findAll(({ props }) => StyleSheet.flatten(props.style as ViewStyle)?.left === 163);
+  press('Record video');
+  const stop = screen.getByRole('button', { name: 'Stop recording' });
+  fireEvent(stop, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 195, pageY: 780 } });
+  expect(covers()).toHaveLength(0);
+  lens.recording?.finish(file);
+  await settle();
+  expect(offers('Retake')).toBe(true);
+  expect(covers()).not.toHaveLength(0);
 });
 
 test('a recording that fails, or in which nothing can be seen, leads back to the camera', async () => {
