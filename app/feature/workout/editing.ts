@@ -181,6 +181,14 @@ const joinStats = (mine: Stats, known: Stats, others: Stats) =>
     return isDeepEqual(here, before) ? there : here;
   }).filter((stat) => stat !== undefined);
 
+/** Where a row of the others belongs here: between the same exercises, of which there may be more or fewer. */
+function findPlace(here: readonly DailyExercise[], others: readonly DailyExercise[], i: number): number {
+  const isOneOf = (rows: typeof others) => (row: DailyExercise) => rows.some(dailyExerciseById(row));
+  const first = here.findLastIndex(isOneOf(others.slice(0, i))) + 1;
+  const next = here.findIndex(isOneOf(others.slice(i + 1)));
+  return Math.max(first, next < 0 ? i : Math.min(i, next));
+}
+
 /**
  * What was entered here, and meanwhile elsewhere or by somebody else, in one. Against `original`, where the copy has one,
  * shows what each side has changed. Of a set that both have changed, the one from here counts.
@@ -205,12 +213,8 @@ export function joinResults(
     const before = findIn(original, row);
     // Nobody meant these results when the exercise was left out.
     const hasNewResults = !before?.stats?.length && (row.stats ?? []).some(isEntered);
-    if (!hasNewResults && (!original || before)) return;
-    // A workout is done in its order: it stays between the same exercises, of which there may be more or fewer here.
-    const isOneOf = (rows: DailyExercise[]) => (exercise: DailyExercise) => rows.some(dailyExerciseById(exercise));
-    const first = exercises.findLastIndex(isOneOf(done.exercises.slice(0, i))) + 1;
-    const next = exercises.findIndex(isOneOf(done.exercises.slice(i + 1)));
-    exercises.splice(Math.max(first, next < 0 ? i : Math.min(i, next)), 0, row);
+    // In its place: a workout is done in its order.
+    if (hasNewResults || (original && !before)) exercises.splice(findPlace(exercises, done.exercises, i), 0, row);
   });
   return keepEntered({
     ...workout,
