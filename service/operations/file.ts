@@ -29,8 +29,9 @@ function placeVideo({ data }: Call, { attachType, attachTo }: StoredFile, video:
   }
   const exercise = data.exercises.find(attachTo);
   if (attachType === 'exerciseVideo' && exercise) {
-    const { status, videoUrls: videoUrl = {}, thumbnailUrls: thumbnailUrl = {} } = video ?? {};
-    exercise.media = video ? { type: 'awss3', status, videoUrl, thumbnailUrl } : { type: 'none' };
+    const { status, videoUrls: videoUrl = {}, thumbnailUrls: { hd = null } = {} } = video ?? {};
+    // Lists show the smaller still.
+    exercise.media = video ? { type: 'awss3', status, videoUrl, thumbnailUrl: { hd, sd: hd } } : { type: 'none' };
     exercise.videoType = video ? 'awss3' : 'none';
     exercise.version = data.clock.stamp();
     data.training.renew(exercise);
