@@ -50,7 +50,7 @@ export const exerciseOperations: Operations = {
       media: { type: 'none' },
       videoType: 'none',
       version: data.clock.stamp(),
-      dateAdded: data.clock.day(),
+      dateAdded: data.clock.stamp(),
     });
   },
   'exercise/set': ({ data, body }) => {
