@@ -26,6 +26,19 @@ function readGoal({ body }: Call): Partial<Goal> {
   return fields;
 }
 
+/** A current weight that was typed beside the goal counts as measured on that day. */
+function noteWeight({ data, units }: Call, { userID, startWeight, startDate }: Goal) {
+  if (!startWeight || !startDate) return;
+  const { bodyStats } = data.health;
+  const last = data.health.lastWeight(userID)?.weight ?? 0;
+  if (toUnit(last, units.unitWeight) === toUnit(startWeight, units.unitWeight)) return;
+  const entry =
+    bodyStats.rows.find((row) => row.userID === userID && row.date === startDate) ??
+    bodyStats.add({ userID, date: startDate, status: 'tracked', bodyMeasures: {} });
+  entry.status = 'tracked';
+  entry.bodyMeasures = { ...entry.bodyMeasures, bodyWeight: startWeight };
+}
+
 export const goalOperations: Operations = {
   'goal/getList': (call) => {
     const achieved = flag(call.body, 'achieved', false);
@@ -37,11 +50,14 @@ export const goalOperations: Operations = {
   'goal/getNutrition': ({ data, body }) => data.goals.nutritionGoal(number(body, 'userID')) ?? null,
   'goal/add': (call) => {
     const type = choice('weightGoal', 'textGoal', 'nutritionGoal')(call.body, 'type');
-    const goal = { userID: number(call.body, 'userID'), achieved: null, progress: 0, ...readGoal(call), type };
-    return { id: call.data.goals.goals.add(goal).id };
+    const fields = { userID: number(call.body, 'userID'), achieved: null, progress: 0, ...readGoal(call), type };
+    const goal = call.data.goals.goals.add(fields);
+    noteWeight(call, goal);
+    return { id: goal.id };
   },
   'goal/set': (call) => {
-    Object.assign(call.data.goals.goals.get(number(call.body, 'id')), readGoal(call));
+    const goal = Object.assign(call.data.goals.goals.get(number(call.body, 'id')), readGoal(call));
+    noteWeight(call, goal);
   },
   'goal/setProgress': ({ data, body }) => {
     const goal = data.goals.goals.get(number(body, 'id'));
