@@ -1,6 +1,6 @@
 import { useState, type CSSProperties } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
-import { TextInput } from '../textInput';
+import { GROWING, TextInput } from '../textInput';
 import type { MarkedInputProps } from './types';
 
 /** A field of several lines that grows with its text. Parts of it stand out while it is typed. */
@@ -39,7 +39,6 @@ export function MarkedInput({ value, parts = [], style, ...rest }: MarkedInputPr
   );
 }
 
-const GROWING: CSSProperties = { fieldSizing: 'content' } as CSSProperties;
 const STRONG: CSSProperties = { WebkitTextStroke: '0.7px currentColor' };
 
 const styles = StyleSheet.create({

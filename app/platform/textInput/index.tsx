@@ -1,4 +1,7 @@
 export { TextInput } from 'react-native';
 
+/** The style of a field that grows with its text. */
+export const GROWING = {};
+
 /** For a list that belongs to a field. A phone leaves the field its keyboard while the list is touched. */
 export const KEEPS_FOCUS = {};

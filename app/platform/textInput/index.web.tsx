@@ -37,5 +37,8 @@ export const TextInput = ({
   />
 );
 
+/** Phones let a field of several lines grow by themselves. */
+export const GROWING = { fieldSizing: 'content' };
+
 /** A browser would take the focus from the field, and the list might close before it answers the touch. */
 export const KEEPS_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() };

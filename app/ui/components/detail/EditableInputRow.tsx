@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type KeyboardTypeOptions, type TextInput } from 'react-native';
 import { Pressable } from '@/platform/pressable';
+import { GROWING } from '@/platform/textInput';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { TextField } from '../texts';
@@ -68,9 +69,6 @@ export function EditableInputRow({
     </Pressable>
   );
 }
-
-// Browsers let the field grow with its text by this style, phones by themselves.
-const GROWING = { fieldSizing: 'content' };
 
 /** How the value of a form's cell looks. */
 export const fieldStyles = StyleSheet.create({

@@ -5,6 +5,7 @@ import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { useKept } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { CoverableView } from '@/platform/covering';
+import { GROWING } from '@/platform/textInput';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
@@ -184,5 +185,5 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  notes: { minHeight: 120, fontSize: 16, lineHeight: 22, color: colors.dark, textAlignVertical: 'top' },
+  notes: { ...GROWING, minHeight: 120, fontSize: 16, lineHeight: 22, color: colors.dark, textAlignVertical: 'top' },
 });
