@@ -77,3 +77,18 @@ test('a trainer sends a document with a few words to it, with a restart in betwe
   await button(page, 'Back').click();
   await expect(button(page, /^Nora Whitfield.*For next week/)).toBeVisible();
 });
+
+test('a photo can be saved as soon as it is posted', async ({ page }) => {
+  await enter(page, 'trainer');
+  await page.getByRole('tab', { name: 'Messages' }).click();
+  await button(page, /^Nora Whitfield/)
+    .first()
+    .click();
+  const photo = { name: 'squat.png', mimeType: 'image/png', buffer: readFileSync('service/media/squat.png') };
+  await choose(page, button(page, 'Gallery').click(), photo);
+  await button(page, 'Post').click();
+  await expect(button(page, 'Cancel upload')).toBeHidden();
+  await button(page, 'Show the photo').first().click({ delay: 800 });
+  await button(page, 'Download').click();
+  await expect(page.getByText('Saved')).toBeVisible();
+});

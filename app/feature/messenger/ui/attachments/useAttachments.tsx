@@ -84,8 +84,10 @@ export function useAttachments(options: Options) {
   const download = ({ attachment }: Pick<MessengerMessage, 'attachment'>, onStart?: () => void) => {
     if (!attachment) return;
     const { id, fileName, contentType, tempFilePath } = attachment;
-    if (isImage(contentType)) dispatch(actions.saveFullImage({ id, ...(tempFilePath && { path: tempFilePath }) }));
-    if (isVideo(contentType))
+    if (isImage(contentType)) dispatch(actions.saveFullImage(pictureOf(attachment)));
+    // One that was just sent is still here, and has no number yet.
+    else if (tempFilePath) dispatch(actions.saveFullImage({ path: tempFilePath }));
+    else if (isVideo(contentType))
       requestPermission.request('photo', () => {
         dispatch(actions.downloadVideoItem(id, fileName));
         onStart?.();
@@ -115,9 +117,9 @@ export function useAttachments(options: Options) {
   return { composer, rows, download, overlays };
 }
 
-const pictureOf = ({ id, tempThumbFilePath }: MessageAttachment) => ({
+const pictureOf = ({ id, tempFilePath, tempThumbFilePath: path = tempFilePath }: MessageAttachment) => ({
   id,
-  ...(tempThumbFilePath && { path: tempThumbFilePath }),
+  ...(path && { path }),
 });
 
 /** The picture that was tapped, over the whole screen. */
