@@ -122,8 +122,12 @@ export function WorkoutOfTheDayCard(props: Props) {
             </View>
           </>
         )}
-        <ListDivider />
-        <LiveWorkoutStatus messageID={messageID} showList={false} />
+        {!previewMode && (
+          <>
+            <ListDivider />
+            <LiveWorkoutStatus messageID={messageID} showList={false} />
+          </>
+        )}
       </Pressable>
       {!previewMode && (
         <View>
