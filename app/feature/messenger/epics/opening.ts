@@ -297,7 +297,8 @@ const loadChosen: AppEpic = (...access) => {
           mergeMap(({ thread }) => {
             if (!thread || !isShown()) return EMPTY;
             const made = resetComposerView ? { resetComposerView, type: ThreadType.simpleMessage } : {};
-            return loadThread(access, { ...thread, ...made }, thread.threadID);
+            const threadInfo = { ...thread, ...made };
+            return loadThread(access, threadInfo, thread.threadID, askAboutClient(store.getState(), threadInfo));
           }),
         );
       };
