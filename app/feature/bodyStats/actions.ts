@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
 import type { MoveRequest, Opening } from '@/feature/calendar/actions';
 import type { ItemOnDay } from '@/feature/calendar/model';
-import type { BodyStatEntry } from './model';
+import type { BodyMeasures, BodyStatEntry } from './model';
 
 interface BodyStatsOpening extends Opening {
   /** The form in place of what was measured. */
@@ -16,9 +16,13 @@ export const updateBodyStatsByID = createAction(
   'UPDATE_BODY_STATS_BY_ID',
   (id: number, userID: number, isQuiet = false) => ({ payload: { id, userID, isQuiet } }),
 );
-export const saveBodyStats = createAction<BodyStatEntry & { userID: number; isCreatedFromGraph: boolean }>(
-  'SAVE_BODY_STATS',
-);
+interface FilledForm extends BodyStatEntry {
+  /** What the form had got when it was saved: whatever the service has beside it comes from somebody else. */
+  known: BodyMeasures;
+  userID: number;
+  isCreatedFromGraph: boolean;
+}
+export const saveBodyStats = createAction<FilledForm>('SAVE_BODY_STATS');
 /** Schedules body stats on each of these days, "YYYY-MM-DD". */
 export const addBodyStats = createAction('ADD_BODY_STATS', (dates: string[], userID: number) => ({
   payload: { dates, userID },

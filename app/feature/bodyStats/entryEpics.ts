@@ -57,12 +57,11 @@ const saveEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.saveBodyStats),
     mergeMap((action) => {
-      const { isCreatedFromGraph: _, userID, ...typed } = action.payload;
+      const { isCreatedFromGraph: _, userID, known, ...typed } = action.payload;
       const { bodyStatsService } = services;
-      const known = store.getState().bodyStats.data[typed.id]?.bodyMeasures;
       const news$ = defer(() => bodyStatsService.getByID$(userID, typed.id)).pipe(
         map(({ data }): Partial<BodyStatEntry> => {
-          if (!known || !data) return {};
+          if (!data) return {};
           const bodyMeasures = { ...typed.bodyMeasures, ...findNews(known, typed.bodyMeasures, data.bodyMeasures) };
           return { date: data.date, bodyMeasures };
         }),

@@ -40,7 +40,13 @@ function start() {
   const top = () => app.getState().nav.routes.at(-1);
   return { ...app, service, settle, top };
 }
-const form = { ...entry, userID: 21, bodyMeasures: { bodyWeight: '70' }, isCreatedFromGraph: false };
+const form = {
+  ...entry,
+  known: entry.bodyMeasures,
+  userID: 21,
+  bodyMeasures: { bodyWeight: '70' },
+  isCreatedFromGraph: false,
+};
 
 test('a saved weight that reaches a goal is celebrated before the entry, the calendar and the goals are loaded', async () => {
   const { dispatch, service, settle, types, getState } = start();
@@ -58,6 +64,8 @@ test('what somebody else entered while the form was open stays, and so does the 
   const { dispatch, service, settle } = start();
   const stored = { date: '2026-03-05', bodyMeasures: { bodyWeight: 71, waist: 80 } };
   service.getByID$.mockReturnValue(answer<BodyStatEntry | null>({ ...entry, ...stored }));
+  // Right after a start an answer can come before the save has its turn.
+  dispatch(actions.bodyStat({ ...entry, ...stored }));
   dispatch(actions.saveBodyStats({ ...form, bodyMeasures: { bodyWeight: '70', waist: '', hips: '' } }));
   await settle();
   expect(service.set.mock.lastCall).toMatchObject([

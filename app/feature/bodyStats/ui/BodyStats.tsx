@@ -103,8 +103,10 @@ function Form({ entry, isCreatedFromGraph }: FormProps) {
     Keyboard.dismiss();
     form.setDirty(true);
     if (!hasChanged(measures, stored)) goBack();
-    else if (isValid) save(saveBodyStats({ ...entry, userID, bodyMeasures: measures, isCreatedFromGraph }));
-    else commonAlerts.unableToSaveAlert();
+    else if (isValid) {
+      const { bodyMeasures: known } = entry;
+      save(saveBodyStats({ ...entry, known, userID, bodyMeasures: measures, isCreatedFromGraph }));
+    } else commonAlerts.unableToSaveAlert();
   };
 
   const openCaliper = () => {
