@@ -42,3 +42,8 @@ export const GROWING = { fieldSizing: 'content' };
 
 /** A browser would take the focus from the field, and the list might close before it answers the touch. */
 export const KEEPS_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() };
+/** Below such a list the touched control has the focus afterwards. Else it would return to the field from what opens. */
+export const TAKES_FOCUS_LATE = {
+  ...KEEPS_FOCUS,
+  onMouseUp: ({ target }: Event) => (target as Element).closest<HTMLElement>('[tabindex="0"]')?.focus(),
+};

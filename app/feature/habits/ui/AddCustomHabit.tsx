@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { GoalEditorHeader } from '@/feature/goals/ui/GoalEditorHeader';
 import type { ScreenProps } from '@/navigation/model';
-import { KEEPS_FOCUS } from '@/platform/textInput';
+import { TAKES_FOCUS_LATE } from '@/platform/textInput';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { MeasureView } from '@/ui/components/measure';
@@ -49,7 +49,7 @@ export default function AddCustomHabit({ params }: ScreenProps<'AddCustomHabit'>
             onChange={(text) => change({ name: text })}
           />
         </MeasureView>
-        <View {...KEEPS_FOCUS}>
+        <View {...TAKES_FOCUS_LATE}>
           <PracticeSchedule schedule={plan} onChange={change} />
         </View>
         <LoadingOverlay inProgress={isSaving} />
