@@ -21,6 +21,8 @@ export function MeasurementArea({ showRightSide, left, body, right }: Props) {
   const area = Math.min(width + column, WIDTH);
   const x = showRightSide ? Math.max(area - width, 0) : 0;
   useEffect(() => scroller.current?.scrollTo({ x }), [x]);
+  // Browsers end the slide as soon as they can show a field that is entered meanwhile.
+  const slideOn = () => scroller.current?.scrollTo({ x });
   return (
     <ScrollView
       ref={scroller}
@@ -30,10 +32,11 @@ export function MeasurementArea({ showRightSide, left, body, right }: Props) {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ width: area }}
     >
-      <View style={{ width: column }}>{left}</View>
+      <View style={{ width: column }} onFocus={slideOn}>
+        {left}
+      </View>
       <View style={styles.body}>{body}</View>
-      {/* Browsers end the slide as soon as they can show a field that is entered meanwhile. */}
-      <View style={[styles.right, { width: column }]} onFocus={() => scroller.current?.scrollTo({ x })}>
+      <View style={[styles.right, { width: column }]} onFocus={slideOn}>
         {right}
       </View>
     </ScrollView>
