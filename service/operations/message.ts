@@ -108,6 +108,14 @@ const sendToEach = (call: Call) => ({
 const tellThread = ({ data }: Call, { threadID, messageID }: Message, event: object) =>
   data.tell({ threadID, messageID, ...event }, data.messages.thread(threadID)?.members);
 
+/** Outside apps, as the client's More page names them. */
+const INSTRUCTED_APPS: Record<string, string> = {
+  healthKitInstruction: 'Apple Health/Watch',
+  mfpInstruction: 'MyFitnessPal',
+  fitbitInstruction: 'Fitbit',
+  withingsInstruction: 'Withings',
+};
+
 export const messageOperations: Operations = {
   'message/getThreads': (call) => {
     const { data, body, user } = call;
@@ -263,8 +271,8 @@ export const messageOperations: Operations = {
   /** The instructions for an outside app, sent to a client in the trainer's name. */
   'automessage/send': (call) => {
     const thread = privateThread(call, [number(call.body, 'userID')]);
-    const app = text(call.body, 'type').replace('Instruction', '');
-    const message = `Here is how to connect your app (${app}): open More, then Connected Apps, and follow the steps.`;
+    const app = INSTRUCTED_APPS[text(call.body, 'type')] ?? 'your app';
+    const message = `Here is how to connect ${app}: open More, choose it under Connect, and follow the steps.`;
     call.data.messages.addMessage({ threadID: thread.threadID, senderID: call.user.id, body: message });
   },
 
