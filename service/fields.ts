@@ -66,6 +66,9 @@ export const day = reader('a date (YYYY-MM-DD)', (value) => {
   return !Number.isNaN(time) && new Date(time).toISOString().startsWith(date) ? date : undefined;
 });
 
+/** For searches, which find "Zoë" by "zoe". */
+export const plain = (written: string) => written.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
 /** The part of a list that "start" and "count" ask for; without a count everything from the start. */
 export function page<T>(list: readonly T[], body: Body, firstIndex: 0 | 1 = 0): T[] {
   const start = Math.max(0, number(body, 'start', firstIndex) - firstIndex);

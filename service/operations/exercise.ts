@@ -1,7 +1,7 @@
 import type { Operations } from '../call';
 import { bestOf } from '../data/bestStats';
 import type { ExerciseTag } from '../data/exercises';
-import { number, page, record, records, Refusal, text, texts } from '../fields';
+import { number, page, plain, record, records, Refusal, text, texts } from '../fields';
 import { convertBest, convertStats, resultsOf } from '../results';
 import { toUnitFor } from '../units';
 
@@ -9,7 +9,7 @@ const readTags = (body: Parameters<typeof records>[0]) => (records(body, 'tags',
 
 export const exerciseOperations: Operations = {
   'exercise/search': ({ data, body, user }) => {
-    const phrase = text(body, 'phrase', '').trim().toLowerCase();
+    const phrase = plain(text(body, 'phrase', '').trim());
     const filters = record(body, 'filters', {});
     const wanted = Object.keys(filters)
       .map((type) => [type, texts(filters, type, [])] as const)
@@ -21,7 +21,7 @@ export const exerciseOperations: Operations = {
         ({ name, tags, type, businessID, isDeleted }) =>
           !isDeleted &&
           [null, user.businessID].includes(businessID) &&
-          name.toLowerCase().includes(phrase) &&
+          plain(name).includes(phrase) &&
           wanted.every(([kind, names]) =>
             kind === 'source'
               ? names.includes(type)

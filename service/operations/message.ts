@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Call, Operations } from '../call';
 import type { Message, Thread } from '../data/messages';
-import { flag, number, numbers, page, record, Refusal, text } from '../fields';
+import { flag, number, numbers, page, plain, record, Refusal, text } from '../fields';
 import { setPostStatus } from '../results';
 import { entryOf, findAccount } from './user';
 
@@ -121,7 +121,7 @@ export const messageOperations: Operations = {
     const { data, body, user } = call;
     const view = text(body, 'view', 'inbox');
     const clientID = number(body, 'clientID', null);
-    const searchTerm = text(body, 'searchTerm', '').toLowerCase();
+    const searchTerm = plain(text(body, 'searchTerm', ''));
     const found = data.messages.threads
       .filter(
         ({ threadType, members, archivedBy }) =>
@@ -132,10 +132,7 @@ export const messageOperations: Operations = {
       .map((thread) => threadRow(call, thread))
       .filter(({ lastSentTime, excerpt, ccUsers }) =>
         searchTerm
-          ? [excerpt, ...ccUsers.map((cc) => `${cc.firstName} ${cc.lastName}`)]
-              .join('\n')
-              .toLowerCase()
-              .includes(searchTerm)
+          ? plain([excerpt, ...ccUsers.map((cc) => `${cc.firstName} ${cc.lastName}`)].join('\n')).includes(searchTerm)
           : lastSentTime !== null,
       )
       .sort((first, second) => (second.lastSentTime ?? '').localeCompare(first.lastSentTime ?? ''));
@@ -159,12 +156,11 @@ export const messageOperations: Operations = {
     const thread = findThread(call, number(body, 'threadID'));
     const all = data.messages.messagesOf(thread.threadID);
     const startDate = text(body, 'startDate', null) || null;
-    const searchTerm = text(body, 'searchTerm', '').toLowerCase();
+    const searchTerm = plain(text(body, 'searchTerm', ''));
     // Pages go back in time from the newest message, or from the one sent at "startDate".
     const found = all
       .filter(
-        (message) =>
-          (startDate === null || message.sentTime < startDate) && message.body.toLowerCase().includes(searchTerm),
+        (message) => (startDate === null || message.sentTime < startDate) && plain(message.body).includes(searchTerm),
       )
       .reverse();
     const minSentTime = all[0]?.sentTime;

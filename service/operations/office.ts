@@ -1,7 +1,7 @@
 import type { Call, Operations } from '../call';
 import { COUPONS, LOCATIONS, PRODUCTS, TAGS, type TrainerNote } from '../data/office';
 import { nameOf } from '../data/training';
-import { flag, number, page, Refusal, text } from '../fields';
+import { flag, number, page, plain, Refusal, text } from '../fields';
 import { findAccount } from './user';
 
 function noteRow({ data }: Call, { authorID, attachTo, ...note }: TrainerNote) {
@@ -18,13 +18,13 @@ function noteRow({ data }: Call, { authorID, attachTo, ...note }: TrainerNote) {
 export const officeOperations: Operations = {
   'trainerNote/getList': (call) => {
     const { data, body } = call;
-    const searchTerm = text(body, 'searchTerm', '').toLowerCase();
+    const searchTerm = plain(text(body, 'searchTerm', ''));
     const filterType = text(body, 'filterType', null);
     const found = data.office.notes.rows
       .filter(
         ({ userID, content, type, injury }) =>
           userID === number(body, 'userid') &&
-          content.toLowerCase().includes(searchTerm) &&
+          plain(content).includes(searchTerm) &&
           (!filterType || (filterType === 'pinned' ? injury : type === filterType)),
       )
       .sort((first, second) => second.date.localeCompare(first.date));

@@ -3,7 +3,7 @@ import type { Operations } from '../call';
 import { CLIENT, TRAINER, type Account } from '../data/accounts';
 import type { Data } from '../data';
 import { PRODUCTS, TAGS } from '../data/office';
-import { flag, number, numbers, page, record, records, Refusal, text, type Body } from '../fields';
+import { flag, number, numbers, page, plain, record, records, Refusal, text, type Body } from '../fields';
 import { fromUnit } from '../units';
 
 export function findAccount(data: Data, id: number): Account {
@@ -171,7 +171,7 @@ export const userOperations: Operations = {
   },
 
   'user/find': ({ data, body, user }) => {
-    const searchTerm = text(body, 'searchTerm', '').trim().toLowerCase();
+    const searchTerm = plain(text(body, 'searchTerm', '').trim());
     const view = text(body, 'view', 'activeClient');
     const types = { trainer: [TRAINER], recipient: [CLIENT, TRAINER] }[view] ?? [CLIENT];
     const found = data.accounts
@@ -181,7 +181,7 @@ export const userOperations: Operations = {
           (view === 'recipient' ? person.id !== user.id : view === 'trainer' || looksAfter(user, person)) &&
           types.includes(person.accounttype) &&
           person.status === (VIEW_STATUS[view] ?? 'active') &&
-          `${person.profile.firstName} ${person.profile.lastName}`.toLowerCase().includes(searchTerm),
+          plain(`${person.profile.firstName} ${person.profile.lastName}`).includes(searchTerm),
       )
       .sort(byName);
     return { code: 0, users: page(found, body).map(entryOf), total: found.length };
