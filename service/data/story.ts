@@ -31,10 +31,10 @@ function seedGroups(data: Data, client: Account, trainer: Account, owner: Accoun
   say(runners.threadID, trainer, 190, 'Welcome, everyone! We meet on Saturdays at nine, at the crane.');
   say(runners.threadID, clients[8], 120, 'New shoes, no excuses. See you there.');
   say(runners.threadID, client, 98, 'Can somebody bring a spare head torch?');
-  const workout = training.addWorkout('Engine Circuit', trainer, { library: 'mine' });
+  const workout = training.workouts.rows.find(({ name, library }) => name === 'Engine Circuit' && library !== null);
   const post = say(runners.threadID, trainer, 27, 'Workout of the day: twenty minutes, no equipment to carry.', {
-    type: workout.type,
-    workoutInfo: { workoutID: workout.id },
+    type: workout?.type,
+    workoutInfo: { workoutID: workout?.id },
   });
   post.reactions.push(
     ...clients.slice(8, 11).map(({ id }, index) => ({
