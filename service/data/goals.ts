@@ -105,11 +105,11 @@ export function createGoals(newID: () => number) {
 }
 export type Goals = ReturnType<typeof createGoals>;
 
-export function seedGoals(store: Goals, clock: Clock, client: Account) {
+export function seedGoals(store: Goals, clock: Clock, client: Account, startWeight: number) {
   const userID = client.id;
   const goal = (type: Goal['type'], more: Partial<Goal>) =>
     store.goals.add({ userID, type, achieved: null, progress: 0, ...more });
-  goal('weightGoal', { weightGoal: 64, startWeight: 70.5, startDate: clock.day(-90) });
+  goal('weightGoal', { weightGoal: startWeight - 6.5, startWeight, startDate: clock.day(-90) });
   goal('textGoal', { text: 'Run the harbour half marathon', progress: 60 });
   goal('nutritionGoal', {
     trackingType: 'trackWithMFP',

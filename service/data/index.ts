@@ -100,7 +100,7 @@ export function createData(tell: Tell, start?: Date, isLarge = false): Data {
     seedCardio(data.cardio, clock, client, nameOf(trainer), weeks);
     seedHealth(data.health, clock, client, weeks * 7 + 1, startWeight);
     seedNutrition(data.nutrition, clock, client, weeks * 7);
-    seedGoals(data.goals, clock, client);
+    seedGoals(data.goals, clock, client, startWeight);
     seedPhotos(data.photos, clock, client);
   };
 
