@@ -254,6 +254,9 @@ test('a workout that takes the place of another one takes over the planned days,
 
 test('achievements come in the units of whoever reads them', async () => {
   const { access_token } = await signIn('client@example.com');
+  const { clock, community } = service.data;
+  const squat = { data: 62.5, dataChange: 2.5, unit: 'kg' };
+  community.accomplishments.add({ userID: 201, itemDate: clock.day(), type: 'brokenRecords', data: squat });
   const read = async (unitWeight: string) => {
     const units = JSON.stringify({ unitWeight });
     const { accomplishments } = await post('accomplishment/getList', { userID: 201 }, access_token, { units });

@@ -22,6 +22,8 @@ export function createClock(start = new Date()) {
 export type Clock = ReturnType<typeof createClock>;
 
 export const toStamp = (time: Dayjs) => time.utc().format('YYYY-MM-DD HH:mm:ss');
+/** The same of a local time, "2024-05-31 17:05:00". */
+export const toStampFrom = (localTime: string) => toStamp(dayjs(localTime));
 export const addDays = (date: string, days: number) => dayjs(date).add(days, 'day').format(DAY);
 /** Whole days from the first date to the second. */
 export const daysBetween = (first: string, second: string) => dayjs(second).diff(dayjs(first), 'day');

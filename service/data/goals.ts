@@ -1,5 +1,5 @@
 import type { Account } from './accounts';
-import { addDays, type Clock } from './clock';
+import { addDays, daysBetween, type Clock } from './clock';
 import { createTable } from './table';
 
 export interface Goal {
@@ -110,6 +110,12 @@ export function seedGoals(store: Goals, clock: Clock, client: Account, startWeig
   const goal = (type: Goal['type'], more: Partial<Goal>) =>
     store.goals.add({ userID, type, achieved: null, progress: 0, ...more });
   goal('weightGoal', { weightGoal: startWeight - 6.5, startWeight, startDate: clock.day(-90) });
+  goal('weightGoal', {
+    weightGoal: startWeight,
+    startWeight: startWeight + 3.5,
+    startDate: clock.day(-138),
+    achieved: `${clock.day(-91)} 07:15:00`,
+  });
   goal('textGoal', { text: 'Run the harbour half marathon', progress: 60 });
   goal('nutritionGoal', {
     trackingType: 'trackWithMFP',
@@ -122,11 +128,7 @@ export function seedGoals(store: Goals, clock: Clock, client: Account, startWeig
     fatPercent: 30,
     nutritionDeviation: 10,
   });
-  for (const [index, text] of [
-    'Ten push-ups in a row',
-    'Five kilometres without a break',
-    'Cook four nights a week',
-  ].entries())
+  for (const [index, text] of ['A pull-up without help', 'Swim twenty lengths', 'Cook four nights a week'].entries())
     goal('textGoal', { text, progress: 100, achieved: `${clock.day(-12 - index * 30)} 17:20:00` });
 
   const habit = (type: string, name: string, start: number, duration: number, dayOfWeeks = WEEK) => {
@@ -147,7 +149,7 @@ export function seedGoals(store: Goals, clock: Clock, client: Account, startWeig
     });
     store.schedule(added);
     for (const day of store.daysOf(added.id)) {
-      const isMissed = Number(day.date.slice(-2)) % 9 === 4;
+      const isMissed = daysBetween(day.date, clock.day()) % 9 === 0;
       if (day.date < clock.day() && !isMissed) day.status = 'tracked';
     }
   };

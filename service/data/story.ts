@@ -1,8 +1,9 @@
+import { resultsOf } from '../results';
 import type { Data } from './';
 import { TRAINER, type Account } from './accounts';
-import { milestoneOf } from './bestStats';
+import { bestOf, milestoneOf } from './bestStats';
 import { NO_RESULTS } from './cardio';
-import { toStamp } from './clock';
+import { toStamp, toStampFrom } from './clock';
 import { CARDIO } from './exercises';
 import type { Activity } from './groups';
 import { addGroup, seedGroupSizes } from './groupSeeds';
@@ -80,59 +81,61 @@ function seedThreads({ messages, clock, clients }: Data, client: Account, traine
   thread.readUpTo[trainer.id] = messages.messagesOf(thread.threadID).at(-1)?.messageID ?? 0;
 }
 
-function seedAccomplishments({ clock, community, exercises, training, cardio, goals }: Data, client: Account) {
-  const exercise = (name: string) => exercises.rows.find((candidate) => candidate.name === name);
-  const [workout] = training.dailyWorkouts.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
-  const [session] = cardio.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
-  const habit = (streak: number, name: string) => {
-    const found = goals.habits.rows.find((row) => row.userID === client.id && row.name === name);
-    return { type: 'habit', data: { streak, name, habitID: found?.id } };
+/** As her training, her habits and her goals have them. */
+function seedAccomplishments(data: Data, client: Account) {
+  const { community, exercises, training, cardio, goals } = data;
+  const isDone = (row: { userID: number; status: string }) => row.userID === client.id && row.status === 'tracked';
+  const workouts = training.dailyWorkouts.rows.filter(isDone);
+  const sessions = cardio.rows.filter(isDone);
+  /** The last time that a figure was beaten. */
+  const record = (name: string, brokenRecordType: string, unit: string) => {
+    const { id = 0, recordType = '' } = exercises.rows.find((candidate) => candidate.name === name) ?? {};
+    const results = resultsOf(data, client.id, id);
+    const stats = results.map((result) => result.stats);
+    const bestIn = (occasions: typeof stats) => bestOf(occasions, recordType)[brokenRecordType] ?? 0;
+    const best = bestIn(stats);
+    const place = stats.findLastIndex((occasion) => bestIn([occasion]) === best);
+    const dataChange = best - bestIn(stats.slice(place + 1));
+    const details = { exerciseName: name, exerciseID: id, brokenRecordType, data: best, dataChange, unit };
+    return { type: 'brokenRecords', itemDate: results[place]?.date, data: details };
   };
-  const record = (
-    name: string,
-    brokenRecordType: string,
-    value: number,
-    dataChange: number,
-    unit: string,
-    more = {},
-  ) => ({
-    type: 'brokenRecords',
-    data: {
-      exerciseName: name,
-      exerciseID: exercise(name)?.id,
-      brokenRecordType,
-      data: value,
-      dataChange,
-      unit,
-      ...more,
-    },
-  });
+  /** The first week of each was complete. */
+  const habit = (name: string) => {
+    const { id = 0 } = goals.habits.rows.find((row) => row.userID === client.id && row.name === name) ?? {};
+    return { type: 'habit', itemDate: goals.daysOf(id)[6]?.date, data: { streak: 7, name, habitID: id } };
+  };
+  const total = (type: string, idName: string, done: { id: number; date: string }[], totalFinished: number) => {
+    const { id, date } = done[totalFinished - 1] ?? {};
+    return { type, itemDate: date, data: { totalFinished, [idName]: id } };
+  };
   const entries = [
-    record('Back Squat', 'fiveRepMax', 62.5, 2.5, 'kg'),
-    habit(7, 'Eat protein'),
-    record('Running', 'maxDistance', 11.5, 0.5, 'km'),
-    record('Plank', 'maxTime', 95, 10, 'sec'),
-    { type: 'hitTextGoal', data: { goalText: 'Ten push-ups in a row' } },
-    { type: 'firstDailyWorkout', data: { totalFinished: 25, dailyWorkoutID: workout?.id } },
-    record('Running', 'maxSpeed', 10.2, 0.3, 'km'),
-    record('Push-Up', 'maxReps', 14, 3, 'reps'),
-    record('Bench Press', 'maxLoad', 1080, 90, 'kg'),
-    { type: 'firstDailyCardio', data: { totalFinished: 10, dailyCardioID: session?.id } },
-    record('Rowing', 'maxDistance', 4.8, 0.2, 'km'),
-    { type: 'hitWeightGoal', data: { startWeight: 74, currentWeight: 70.4, goalWeight: 70.5, unit: 'kg' } },
-    record('Romanian Deadlift', 'tenRepMax', 47.5, 2.5, 'kg'),
-    record("Farmer's Carry", 'maxLoadTimeWeight', 32, 4, 'kg', { weight: 32, time: 60 }),
-    habit(14, 'Walk after lunch'),
-    record('200 m Sprint', 'minTime', 38, 2, 'sec'),
-    record('Overhead Press', 'oneRepMax', 30, 1.5, 'kg'),
-    { type: 'hitTextGoal', data: { goalText: 'Five kilometres without a break' } },
-    { type: 'firstDailyWorkout', data: { totalFinished: 5, dailyWorkoutID: workout?.id } },
-    { type: 'firstDailyCardio', data: { totalFinished: 1, dailyCardioID: session?.id } },
-    { type: 'firstDailyWorkout', data: { totalFinished: 1, dailyWorkoutID: workout?.id } },
+    ...[1, 5, 25].map((count) => total('firstDailyWorkout', 'dailyWorkoutID', workouts, count)),
+    ...[1, 10].map((count) => total('firstDailyCardio', 'dailyCardioID', sessions, count)),
+    ...goalsReached(data, client).map(({ type, achieved, text: goalText, startWeight, weightGoal: goalWeight }) => ({
+      itemDate: achieved?.slice(0, 10),
+      ...(type === 'textGoal'
+        ? { type: 'hitTextGoal', data: { goalText } }
+        : { type: 'hitWeightGoal', data: { startWeight, currentWeight: goalWeight, goalWeight, unit: 'kg' } }),
+    })),
+    habit('Walk after lunch'),
+    habit('Eat protein'),
+    record('Rowing', 'maxDistance', 'km'),
+    record('Biceps Curl', 'tenRepMax', 'kg'),
+    record('Push-Up', 'maxReps', 'reps'),
+    record('Overhead Press', 'oneRepMax', 'kg'),
+    record('Bench Press', 'maxLoad', 'kg'),
+    record('Kettlebell Swing', 'maxWeight', 'kg'),
+    record('Running', 'maxSpeed', 'km'),
+    record('Running', 'maxDistance', 'km'),
+    record('Plank', 'maxTime', 'sec'),
+    record('Back Squat', 'fiveRepMax', 'kg'),
   ];
-  for (const [index, entry] of entries.entries())
-    community.accomplishments.add({ userID: client.id, itemDate: clock.day(-1 - index * 4), ...entry });
+  for (const { itemDate = '', ...entry } of entries)
+    community.accomplishments.add({ userID: client.id, itemDate, ...entry });
 }
+
+const goalsReached = ({ goals }: Data, client: Account) =>
+  goals.goals.rows.filter(({ userID, achieved }) => userID === client.id && achieved !== null);
 
 /** Every kind of target, several pages of them. */
 function seedNotifications(data: Data, client: Account, trainer: Account, owner: Account) {
@@ -238,11 +241,12 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   const comment = { type: 'dailyWorkout', attachTo: newest?.id ?? 0 };
   community.addComment({ ...comment, userID: client.id, comments: 'The last set was a fight.', rpe: newest?.rpe ?? 0 });
   community.addComment({ ...comment, userID: trainer.id, comments: 'And you won it. Same weight next week.' });
-  for (const [index, { id, name, date, rpe }] of workouts.entries())
+  for (const [index, { id, name, date, rpe, exercises: placed }] of workouts.entries())
     if (index >= workouts.length - 8)
-      add(client, 'activityWorkout', `${date} 17:10:00`, {
+      add(client, 'activityWorkout', toStampFrom(`${date} 17:10:00`), {
         dailyWorkout: { id, name, date, rpe },
-        personalBests: index % 3 === 0 ? 2 : 0,
+        // Every week adds some weight.
+        personalBests: placed.filter(({ def }) => def.recordType === 'strength').length,
         numberOfComments: community.countComments(id),
         milestoneWorkout: milestoneOf(index + 1),
       });
@@ -251,10 +255,10 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   const run = { type: 'dailyWorkout', attachTo: lastRun?.id ?? 0 };
   community.addComment({ ...run, userID: client.id, comments: 'Headwind all the way out, wings on the way home.' });
   community.addComment({ ...run, userID: trainer.id, comments: 'Good pacing. Keep the next one as easy.' });
-  for (const [index, { id, date, distance, time, exerciseID }] of sessions.slice(-4).entries())
-    add(client, 'activityCardio', `${date} 08:40:00`, {
+  for (const { id, date, distance, time, exerciseID } of sessions.slice(-4))
+    add(client, 'activityCardio', toStampFrom(`${date} 08:40:00`), {
       dailyWorkout: { id, name: exercises.find(exerciseID)?.name, date },
-      personalBests: index === 3 ? 1 : 0,
+      personalBests: 1,
       distance,
       time,
       numberOfComments: community.countComments(id),
@@ -267,14 +271,15 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   const habitDays = habits.map(({ id, name }, index) => ({
     habitsDailyItemID: goals.daysOf(id).findLast(({ status }) => status === 'tracked')?.id,
     name,
-    streak: index === 0 ? 7 : 0,
+    streak: index === 0 ? goals.streaks(id, clock.day()).currentStreak : 0,
     streakMilestone: 0,
   }));
   add(client, 'habits', 15, { habits: habitDays });
   add(client, 'nutritionHitGoal', 26, {});
-  add(client, 'hitTextGoal', 290, { goal: { id: goals.goals.rows[3]?.id, textGoal: 'Ten push-ups in a row' } });
-  const weight = goals.goals.rows.find(({ userID, type }) => userID === client.id && type === 'weightGoal');
-  add(client, 'hitWeightGoal', 700, { goal: { id: weight?.id, weightGoal: 65 } });
+  for (const { id, type, achieved, text: textGoal, weightGoal } of goalsReached(data, client))
+    add(client, type === 'textGoal' ? 'hitTextGoal' : 'hitWeightGoal', toStampFrom(achieved ?? ''), {
+      goal: { id, textGoal, weightGoal },
+    });
   const toDetails = (session: (typeof sessions)[number] | undefined) => ({
     dailyWorkout: { id: session?.id, name: exercises.find(session?.exerciseID ?? 0)?.name, date: session?.date },
   });

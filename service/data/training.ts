@@ -118,10 +118,11 @@ function track(placed: PlacedExercise, week: number): ExerciseStat[] {
   const { name, recordType, sets, target } = placed.def;
   const count = Number.parseInt(target ?? '', 10) || 8;
   const [start = 10, step = 0.5] = LIFTS[name] ?? [];
+  const more = recordType === 'endurance' ? Math.floor(week / 5) : 0;
   return Array.from({ length: sets ?? 0 }, (_, index) => ({
     id: 0,
     setID: index + 1,
-    ...(recordType.startsWith('timed') ? { time: count + week } : { reps: count - (index === 4 ? 1 : 0) }),
+    ...(recordType.startsWith('timed') ? { time: count + week } : { reps: count - (index === 4 ? 1 : 0) + more }),
     ...(recordType === 'strength' && { weight: Math.round((start + step * week) * 2) / 2 }),
   }));
 }
