@@ -14,6 +14,7 @@ export function seedStory(data: Data, client: Account, trainer: Account, owner: 
   seedGroups(data, client, trainer, owner);
   seedThreads(data, client, trainer);
   seedAccomplishments(data, client);
+  seedComments(data, client, trainer);
   seedNotifications(data, client, trainer, owner);
   seedActivities(data, client, trainer);
   seedOffice(data, client, trainer, owner);
@@ -137,65 +138,107 @@ function seedAccomplishments(data: Data, client: Account) {
 const goalsReached = ({ goals }: Data, client: Account) =>
   goals.goals.rows.filter(({ userID, achieved }) => userID === client.id && achieved !== null);
 
+/** What the client did last of each kind. */
+function findNewest({ training, cardio, health, photos, nutrition }: Data, client: Account) {
+  const own = <T extends { userID: number | null; status?: string }>(rows: T[], isMeant = (_row: T) => true) =>
+    rows.findLast((row) => row.userID === client.id && row.status !== 'scheduled' && isMeant(row));
+  return {
+    workout: own(training.dailyWorkouts.rows, (row) => row.exercises.some(({ def }) => def.recordType === 'strength')),
+    run: own(cardio.rows, ({ exerciseID }) => exerciseID === CARDIO.running),
+    stats: own(health.bodyStats.rows),
+    photo: own(photos.photos.rows),
+    meals: own(nutrition.rows),
+  };
+}
+
+/** Each comment is written soon after what it is about. */
+function seedComments(data: Data, client: Account, trainer: Account) {
+  const { workout, run, stats, photo, meals } = findNewest(data, client);
+  const say = (
+    type: string,
+    item: { id: number; date: string } | undefined,
+    /** Of the item's day, or so many minutes ago. */
+    time: string | number,
+    { id: userID }: Account,
+    comments: string,
+    rpe = 0,
+  ) => {
+    const written = typeof time === 'number' ? data.clock.stamp(time) : toStampFrom(`${item?.date} ${time}`);
+    const created = `${written.replace(' ', 'T')}.000`;
+    data.community.addComment({ type, attachTo: item?.id ?? 0, userID, comments, rpe, created });
+  };
+  say('dailyWorkout', workout, '17:20', client, 'The last set was a fight.', workout?.rpe ?? 0);
+  say('dailyWorkout', workout, '19:05', trainer, 'And you won it. Same weight next week.');
+  say('dailyWorkout', run, '08:50', client, 'Headwind all the way out, wings on the way home.');
+  say('dailyWorkout', run, '10:15', trainer, 'Good pacing. Keep the next one as easy.');
+  say('progressPhoto', photo, '07:40', client, 'I can see a difference at last!');
+  say('progressPhoto', photo, '09:30', trainer, 'So can I. Look at your shoulders!');
+  say('dailyNutrition', meals, '21:10', client, 'Dinner was late, so breakfast was small.');
+  say('dailyNutrition', meals, '21:12', client, 'Is that enough protein?');
+  say('dailyNutrition', meals, '21:40', trainer, 'It is. Add an egg if you are hungry at ten.');
+  say('bodyStats', stats, 68, client, 'Measured before breakfast this time.');
+  say('bodyStats', stats, 59, trainer, 'Down again, and your waist as well. It is working.');
+}
+
+/** When somebody last commented on it. */
+const lastSaid = ({ community }: Data, { id }: Account, item: { id: number } | undefined) =>
+  community.comments.rows
+    .findLast(({ userID, attachTo }) => userID === id && attachTo === item?.id)
+    ?.created.slice(0, 19)
+    .replace('T', ' ');
+
 /** Every kind of target, several pages of them. */
 function seedNotifications(data: Data, client: Account, trainer: Account, owner: Account) {
-  const { notifications, training, cardio, health, photos, nutrition, community } = data;
-  const own = <T extends { userID: number | null }>(rows: T[]) => rows.findLast(({ userID }) => userID === client.id);
-  const workout = training.dailyWorkouts.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
-  const session = cardio.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
-  const stats = health.bodyStats.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
-  if (stats)
-    community.addComment({
-      type: 'bodyStats',
-      attachTo: stats.id,
-      userID: trainer.id,
-      comments: 'Down again, and your waist as well. It is working.',
-    });
-  const photo = own(photos.photos.rows);
-  if (photo)
-    community.addComment({
-      type: 'progressPhoto',
-      attachTo: photo.id,
-      userID: client.id,
-      comments: 'I can see a difference at last!',
-    });
-  const comment = (attachType: string, row: { id: number } | undefined, more = {}) => ({
-    type: 'comment.new',
-    attachType,
-    attachTo: row?.id,
-    attachToUser: client.id,
-    ...more,
-  });
+  const { notifications, community } = data;
+  const { workout, run, stats, photo, meals } = findNewest(data, client);
+  const comment = (author: Account, attachType: string, row: { id: number } | undefined, more = {}) =>
+    [
+      { type: 'comment.new', attachType, attachTo: row?.id, attachToUser: client.id, ...more },
+      lastSaid(data, author, row),
+    ] as const;
   const name = client.profile.firstName;
   const coach = trainer.profile.firstName;
 
-  const forClient: [string, object][] = [
+  /** Message, target, and the time of what happened to an item; the others come one after the other. */
+  const forClient: [string, object, string?][] = [
     [`${coach} updated your calendar`, { type: 'trainerUpdate', action: 'trainerUpdate.middleware' }],
     [`${coach} updated your program`, { type: 'trainerUpdate', action: 'trainerUpdate.trainingPlan' }],
     [`${coach} updated your meal plan`, { type: 'trainerUpdate', action: 'trainerUpdate.mealPlan' }],
-    [`${coach} commented on your workout`, comment('dailyWorkout', workout, { dailyWorkoutID: workout?.id })],
-    [`${coach} commented on your run`, comment('dailyWorkout', session, { workoutType: 'cardio' })],
-    [`${coach} commented on your body stats`, comment('bodyStats', stats)],
-    [`${coach} commented on your meals`, comment('dailyNutrition', own(nutrition.rows))],
-    [`${coach} commented on your progress photo`, comment('progressPhoto', photo)],
+    [
+      `${coach} commented on your workout`,
+      ...comment(trainer, 'dailyWorkout', workout, { dailyWorkoutID: workout?.id }),
+    ],
+    [`${coach} commented on your run`, ...comment(trainer, 'dailyWorkout', run, { workoutType: 'cardio' })],
+    [`${coach} commented on your body stats`, ...comment(trainer, 'bodyStats', stats)],
+    [`${coach} commented on your meals`, ...comment(trainer, 'dailyNutrition', meals)],
+    [`${coach} commented on your progress photo`, ...comment(trainer, 'progressPhoto', photo)],
     ['You have a new message', { type: 'msg.new' }],
     ['You were added to Harbour Runners', { type: 'msg.addUser', userGroupID: community.groups.rows[0]?.id }],
     ['Your weight goal was updated', { type: 'goal.weightGoal.updated' }],
     ['Your meals could not be read', { type: 'mfpSyncFailed' }],
     ['Your card was declined', { type: 'paymentFailed' }],
   ];
-  const forTrainer: [string, object][] = [
-    [`${name} set a personal best`, { type: 'personalBest', dailyWorkoutID: workout?.id, clientID: client.id }],
+  const forTrainer: typeof forClient = [
+    [
+      `${name} set a personal best`,
+      { type: 'personalBest', dailyWorkoutID: workout?.id, clientID: client.id },
+      toStampFrom(`${workout?.date} 17:10`),
+    ],
     [
       `${name} finished a run`,
-      { type: 'subsequentWorkout', workoutType: 'cardio', dailyWorkoutID: session?.id, clientID: client.id },
+      { type: 'subsequentWorkout', workoutType: 'cardio', dailyWorkoutID: run?.id, clientID: client.id },
+      toStampFrom(`${run?.date} 08:40`),
     ],
     ['Theo Marsh is your new client', { type: 'newClient', clientID: 202 }],
     [`${name} bought Race Preparation`, { type: 'newPurchase', clientID: client.id }],
-    [`${name} commented on a progress photo`, comment('progressPhoto', photo)],
-    [`${name} commented on a workout`, comment('dailyWorkout', workout, { dailyWorkoutID: workout?.id })],
-    [`${name} commented on their meals`, comment('dailyNutrition', own(nutrition.rows))],
-    [`${name} reached a goal`, { type: 'hitTextGoal', goalType: 'textGoal', clientID: client.id }],
+    [`${name} commented on a progress photo`, ...comment(client, 'progressPhoto', photo)],
+    [`${name} commented on a workout`, ...comment(client, 'dailyWorkout', workout, { dailyWorkoutID: workout?.id })],
+    [`${name} commented on their meals`, ...comment(client, 'dailyNutrition', meals)],
+    [
+      `${name} reached a goal`,
+      { type: 'hitTextGoal', goalType: 'textGoal', clientID: client.id },
+      toStampFrom(goalsReached(data, client).find(({ type }) => type === 'textGoal')?.achieved ?? ''),
+    ],
     ['Your welcome video is ready', { type: 'videoLive', action: 'refreshVideo.welcomeVideo' }],
     ['Your profile video is ready', { type: 'videoLive', action: 'refreshVideo.profileVideo' }],
     ['Your exercise video is ready', { type: 'videoLive', action: 'refreshVideo.exerciseVideo' }],
@@ -212,21 +255,25 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
     [client, forClient, 54],
     [trainer, forTrainer, 54],
     [owner, forOwner, 6],
-  ] as const)
+  ] as const) {
+    const undated = kinds.filter(([, , date]) => date === undefined);
     for (let index = count - 1; index >= 0; index--) {
-      const [message = '', target = {}] = kinds[index % kinds.length] ?? [];
+      const [message = '', target = {}, date] = kinds[index] ?? undated[(index - kinds.length) % undated.length] ?? [];
       notifications.add(account.id, {
         title: index % 5 === 0 ? 'Harbour Strength' : '',
         message,
         status: index % 2 === 0 || index > 48 ? 'unread' : 'read',
         data: target as { type: string },
         minutesAgo: index === 0 ? 59 : index * 680,
+        ...(date && { date }),
       });
     }
+  }
 }
 
 function seedActivities(data: Data, client: Account, trainer: Account) {
-  const { community, training, cardio, health, goals, photos, exercises, clock } = data;
+  const { community, training, cardio, goals, exercises, clock } = data;
+  const { workout: newest, run: lastRun, stats: entry, photo, meals } = findNewest(data, client);
   const add = (account: Account, type: string, when: number | string, details: object, beside: object = {}) =>
     community.activities.add({
       userID: account.id,
@@ -237,10 +284,6 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
     });
   const others = data.clients(1).filter(({ status, id }) => status === 'active' && id > 219);
   const workouts = training.dailyWorkouts.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
-  const newest = workouts.at(-1);
-  const comment = { type: 'dailyWorkout', attachTo: newest?.id ?? 0 };
-  community.addComment({ ...comment, userID: client.id, comments: 'The last set was a fight.', rpe: newest?.rpe ?? 0 });
-  community.addComment({ ...comment, userID: trainer.id, comments: 'And you won it. Same weight next week.' });
   for (const [index, { id, name, date, rpe, exercises: placed }] of workouts.entries())
     if (index >= workouts.length - 8)
       add(client, 'activityWorkout', toStampFrom(`${date} 17:10:00`), {
@@ -251,10 +294,6 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
         milestoneWorkout: milestoneOf(index + 1),
       });
   const sessions = cardio.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
-  const lastRun = sessions.findLast(({ exerciseID }) => exerciseID === CARDIO.running);
-  const run = { type: 'dailyWorkout', attachTo: lastRun?.id ?? 0 };
-  community.addComment({ ...run, userID: client.id, comments: 'Headwind all the way out, wings on the way home.' });
-  community.addComment({ ...run, userID: trainer.id, comments: 'Good pacing. Keep the next one as easy.' });
   for (const { id, date, distance, time, exerciseID } of sessions.slice(-4))
     add(client, 'activityCardio', toStampFrom(`${date} 08:40:00`), {
       dailyWorkout: { id, name: exercises.find(exerciseID)?.name, date },
@@ -264,9 +303,8 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
       numberOfComments: community.countComments(id),
       exerciseID,
     });
-  const entry = health.bodyStats.rows.findLast(({ userID, status }) => userID === client.id && status === 'tracked');
-  add(client, 'bodyStats', 12, { bodyStatusID: entry?.id, date: entry?.date, weight: entry?.bodyMeasures.bodyWeight });
-  add(client, 'progressPhoto', 47, { photoDate: photos.photos.rows.at(-1)?.date });
+  add(client, 'bodyStats', 1.2, { bodyStatusID: entry?.id, date: entry?.date, weight: entry?.bodyMeasures.bodyWeight });
+  add(client, 'progressPhoto', toStampFrom(`${photo?.date} 07:30`), { photoDate: photo?.date });
   const habits = goals.habits.rows.filter(({ userID }) => userID === client.id).slice(0, 2);
   const habitDays = habits.map(({ id, name }, index) => ({
     habitsDailyItemID: goals.daysOf(id).findLast(({ status }) => status === 'tracked')?.id,
@@ -274,8 +312,8 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
     streak: index === 0 ? goals.streaks(id, clock.day()).currentStreak : 0,
     streakMilestone: 0,
   }));
-  add(client, 'habits', 15, { habits: habitDays });
-  add(client, 'nutritionHitGoal', 26, {});
+  add(client, 'habits', toStampFrom(`${clock.day(-1)} 20:30`), { habits: habitDays });
+  add(client, 'nutritionHitGoal', toStampFrom(`${clock.day(-2)} 21:30`), {});
   for (const { id, type, achieved, text: textGoal, weightGoal } of goalsReached(data, client))
     add(client, type === 'textGoal' ? 'hitTextGoal' : 'hitWeightGoal', toStampFrom(achieved ?? ''), {
       goal: { id, textGoal, weightGoal },
@@ -286,15 +324,6 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   const runner = others[6] ?? client;
   const plannedRun = { ...NO_RESULTS, id: 0, userID: runner.id, status: 'scheduled', date: clock.day(-13) } as const;
   add(runner, 'missedCardio', 310, toDetails(lastRun && cardio.add({ ...lastRun, ...plannedRun })));
-  const photo = photos.photos.rows.findLast(({ userID }) => userID === client.id);
-  const meals = data.nutrition.rows.findLast(({ userID }) => userID === client.id);
-  const say = (type: string, attachTo: number | undefined, comments: string, userID = client.id) =>
-    community.addComment({ type, attachTo: attachTo ?? 0, userID, comments });
-  say('bodyStats', entry?.id, 'Measured before breakfast this time.');
-  say('dailyNutrition', meals?.id, 'Dinner was late, so breakfast was small.');
-  say('dailyNutrition', meals?.id, 'Is that enough protein for a rest day?');
-  say('dailyNutrition', meals?.id, 'It is. Add an egg if you are hungry at ten.', trainer.id);
-  say('progressPhoto', photo?.id, 'So can I. Look at your shoulders!', trainer.id);
   const commented: [string, { id: number } | undefined, object][] = [
     ['commentWorkout', newest, { dailyWorkout: { id: newest?.id, name: newest?.name, date: newest?.date } }],
     ['commentCardio', lastRun, toDetails(lastRun)],
@@ -302,11 +331,11 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
     ['commentPhoto', photo, { photo: { id: photo?.id, date: photo?.date } }],
     ['commentNutrition', meals, { dailyNutrition: { id: meals?.id, date: meals?.date } }],
   ];
-  for (const [index, [type, item, details]] of commented.entries()) {
+  for (const [type, item, details] of commented) {
     const said = community.comments.rows.filter(
       ({ attachTo, userID }) => attachTo === item?.id && userID === client.id,
     );
-    add(client, type, 33 + index * 30, { ...details, numberOfComments: said.length });
+    add(client, type, lastSaid(data, client, item) ?? '', { ...details, numberOfComments: said.length });
   }
   const plan = { name: 'Gold', type: 'plan' };
   const startDate = clock.stamp(-3 * 24 * 60);
