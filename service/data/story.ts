@@ -189,7 +189,7 @@ const lastSaid = ({ community }: Data, { id }: Account, item: { id: number } | u
 
 /** Every kind of target, several pages of them. */
 function seedNotifications(data: Data, client: Account, trainer: Account, owner: Account) {
-  const { notifications, community } = data;
+  const { notifications, community, clock } = data;
   const { workout, run, stats, photo, meals } = findNewest(data, client);
   const comment = (author: Account, attachType: string, row: { id: number } | undefined, more = {}) =>
     [
@@ -199,7 +199,7 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
   const name = client.profile.firstName;
   const coach = trainer.profile.firstName;
 
-  /** Message, target, and the time of what happened to an item; the others come one after the other. */
+  /** Message, target, and the time of what happened only once; the others come again and again. */
   const forClient: [string, object, string?][] = [
     [`${coach} updated your calendar`, { type: 'trainerUpdate', action: 'trainerUpdate.middleware' }],
     [`${coach} updated your program`, { type: 'trainerUpdate', action: 'trainerUpdate.trainingPlan' }],
@@ -213,7 +213,11 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
     [`${coach} commented on your meals`, ...comment(trainer, 'dailyNutrition', meals)],
     [`${coach} commented on your progress photo`, ...comment(trainer, 'progressPhoto', photo)],
     ['You have a new message', { type: 'msg.new' }],
-    ['You were added to Harbour Runners', { type: 'msg.addUser', userGroupID: community.groups.rows[0]?.id }],
+    [
+      'You were added to Harbour Runners',
+      { type: 'msg.addUser', userGroupID: community.groups.rows[0]?.id },
+      clock.stamp(191 * 60),
+    ],
     ['Your weight goal was updated', { type: 'goal.weightGoal.updated' }],
     ['Your meals could not be read', { type: 'mfpSyncFailed' }],
     ['Your card was declined', { type: 'paymentFailed' }],
@@ -229,8 +233,8 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
       { type: 'subsequentWorkout', workoutType: 'cardio', dailyWorkoutID: run?.id, clientID: client.id },
       toStampFrom(`${run?.date} 08:40`),
     ],
-    ['Theo Marsh is your new client', { type: 'newClient', clientID: 202 }],
-    [`${name} bought Race Preparation`, { type: 'newPurchase', clientID: client.id }],
+    ['Theo Marsh is your new client', { type: 'newClient', clientID: 202 }, clock.stamp(28 * 60)],
+    [`${name} bought Race Preparation`, { type: 'newPurchase', clientID: client.id }, clock.stamp(20 * 60)],
     [`${name} commented on a progress photo`, ...comment(client, 'progressPhoto', photo)],
     [`${name} commented on a workout`, ...comment(client, 'dailyWorkout', workout, { dailyWorkoutID: workout?.id })],
     [`${name} commented on their meals`, ...comment(client, 'dailyNutrition', meals)],
@@ -239,15 +243,15 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
       { type: 'hitTextGoal', goalType: 'textGoal', clientID: client.id },
       toStampFrom(goalsReached(data, client).find(({ type }) => type === 'textGoal')?.achieved ?? ''),
     ],
-    ['Your welcome video is ready', { type: 'videoLive', action: 'refreshVideo.welcomeVideo' }],
-    ['Your profile video is ready', { type: 'videoLive', action: 'refreshVideo.profileVideo' }],
+    ['Your welcome video is ready', { type: 'videoLive', action: 'refreshVideo.welcomeVideo' }, clock.stamp(90 * 60)],
+    ['Your profile video is ready', { type: 'videoLive', action: 'refreshVideo.profileVideo' }, clock.stamp(91 * 60)],
     ['Your exercise video is ready', { type: 'videoLive', action: 'refreshVideo.exerciseVideo' }],
     ['A payment could not be taken', { type: 'paymentEvent', clientID: client.id }],
     ['You earned a free month', { type: 'referral' }],
   ];
   const [buyer] = data.clients(1).filter(({ profile }) => profile.trainerID === owner.id);
   const forOwner: typeof forTrainer = [
-    [`${buyer?.profile.firstName} bought Ten Sessions`, { type: 'newPurchase', clientID: buyer?.id }],
+    [`${buyer?.profile.firstName} bought Ten Sessions`, { type: 'newPurchase', clientID: buyer?.id }, clock.stamp(59)],
     ['A payment could not be taken', { type: 'paymentEvent', clientID: buyer?.id }],
     ['You earned a free month', { type: 'referral' }],
   ];
