@@ -47,7 +47,7 @@ export function seedPhases(data: Data, trainer: Account) {
     data.mealPlans.set(jack.id, {
       mealPlanID: data.newID(),
       mealPlanName: 'Lean Muscle',
-      caloricGoal: 2700,
+      caloricGoal: 2000,
       type: 'EN',
       version: '1',
       attachment: { attachmentID: document.id },
