@@ -1,5 +1,5 @@
 import type { Account } from './accounts';
-import type { Clock } from './clock';
+import { weeksOfProgress, type Clock } from './clock';
 import { CARDIO } from './exercises';
 import { createTable } from './table';
 import type { Person } from './workouts';
@@ -39,8 +39,9 @@ export function seedCardio(
     if (!isLong && weekDay !== 4) continue;
     const week = Math.floor((day + weeks * 7) / 7);
     const exerciseID = isLong ? CARDIO.running : week % 2 === 0 ? CARDIO.cycling : CARDIO.rowing;
-    const distance = isLong ? 6 + week * 0.5 : exerciseID === CARDIO.cycling ? 14 + week * 0.3 : 4 + week * 0.1;
-    const pace = isLong ? 378 - week * 3 : exerciseID === CARDIO.cycling ? 165 : 270;
+    const gain = weeksOfProgress(week);
+    const distance = isLong ? 6 + gain * 0.5 : exerciseID === CARDIO.cycling ? 14 + gain * 0.3 : 4 + gain * 0.1;
+    const pace = isLong ? 378 - gain * 3 : exerciseID === CARDIO.cycling ? 165 : 270;
     const isDone = day < 0;
     cardio.add({
       userID: client.id,

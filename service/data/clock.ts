@@ -25,5 +25,7 @@ export const toStamp = (time: Dayjs) => time.utc().format('YYYY-MM-DD HH:mm:ss')
 /** The same of a local time, "2024-05-31 17:05:00". */
 export const toStampFrom = (localTime: string) => toStamp(dayjs(localTime));
 export const addDays = (date: string, days: number) => dayjs(date).add(days, 'day').format(DAY);
+/** In how many weeks of training somebody got better: nobody does for years. */
+export const weeksOfProgress = (week: number) => Math.min(week, 20);
 /** Whole days from the first date to the second. */
 export const daysBetween = (first: string, second: string) => dayjs(second).diff(dayjs(first), 'day');

@@ -1,5 +1,5 @@
 import type { Account } from './accounts';
-import { addDays, daysBetween, type Clock } from './clock';
+import { addDays, daysBetween, weeksOfProgress, type Clock } from './clock';
 import { videoRecord, type Exercise } from './exercises';
 import { createTable, type Table } from './table';
 import {
@@ -163,7 +163,9 @@ export function seedTraining(training: Training, clock: Clock, client: Account, 
     if (day >= 0 || day === monday - 10) continue;
     daily.status = 'tracked';
     daily.rpe = 5 + (week % 4);
-    daily.exercises = training.number(daily.exercises.map((placed) => ({ ...placed, stats: track(placed, week) })));
+    daily.exercises = training.number(
+      daily.exercises.map((placed) => ({ ...placed, stats: track(placed, weeksOfProgress(week)) })),
+    );
   }
 }
 
