@@ -39,7 +39,7 @@ export function seedCardio(
     if (!isLong && weekDay !== 4) continue;
     const week = Math.floor((day + weeks * 7) / 7);
     const exerciseID = isLong ? CARDIO.running : week % 2 === 0 ? CARDIO.cycling : CARDIO.rowing;
-    const gain = weeksOfProgress(week);
+    const gain = weeksOfProgress(week, weeks);
     const distance = isLong ? 6 + gain * 0.5 : exerciseID === CARDIO.cycling ? 14 + gain * 0.3 : 4 + gain * 0.1;
     const pace = isLong ? 378 - gain * 3 : exerciseID === CARDIO.cycling ? 165 : 270;
     const isDone = day < 0;

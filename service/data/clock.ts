@@ -25,7 +25,7 @@ export const toStamp = (time: Dayjs) => time.utc().format('YYYY-MM-DD HH:mm:ss')
 /** The same of a local time, "2024-05-31 17:05:00". */
 export const toStampFrom = (localTime: string) => toStamp(dayjs(localTime));
 export const addDays = (date: string, days: number) => dayjs(date).add(days, 'day').format(DAY);
-/** In how many weeks of training somebody got better: nobody does for years. */
-export const weeksOfProgress = (week: number) => Math.min(week, 20);
+/** In how many weeks of training somebody got better: nobody does for years, so it began 20 weeks ago at most. */
+export const weeksOfProgress = (week: number, weeks: number) => Math.max(0, week - Math.max(0, weeks - 20));
 /** Whole days from the first date to the second. */
 export const daysBetween = (first: string, second: string) => dayjs(second).diff(dayjs(first), 'day');

@@ -164,7 +164,7 @@ export function seedTraining(training: Training, clock: Clock, client: Account, 
     daily.status = 'tracked';
     daily.rpe = 5 + (week % 4);
     daily.exercises = training.number(
-      daily.exercises.map((placed) => ({ ...placed, stats: track(placed, weeksOfProgress(week)) })),
+      daily.exercises.map((placed) => ({ ...placed, stats: track(placed, weeksOfProgress(week, weeks)) })),
     );
   }
 }
