@@ -110,7 +110,7 @@ const LIFTS: Record<string, [number, number]> = {
   'Bent-Over Row': [32.5, 0.75],
   'Overhead Press': [20, 0.5],
   'Face Pull': [15, 0.5],
-  'Biceps Curl': [7, 0.25],
+  'Biceps Curl': [7, 0.5],
   'Kettlebell Swing': [12, 0.5],
 };
 
