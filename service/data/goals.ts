@@ -113,7 +113,7 @@ export function seedGoals(store: Goals, clock: Clock, client: Account, startWeig
   goal('weightGoal', {
     weightGoal: startWeight,
     startWeight: startWeight + 3.5,
-    startDate: clock.day(-138),
+    startDate: clock.day(-184),
     achieved: `${clock.day(-91)} 07:15:00`,
   });
   goal('textGoal', { text: 'Run the harbour half marathon', progress: 60 });

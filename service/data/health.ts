@@ -148,7 +148,8 @@ export function seedHealth(health: Health, clock: Clock, client: Account, days: 
     }
 
     if (day % 4 !== 0) continue;
-    const gone = 1 - -day / days;
+    // Each of the two weight goals took a quarter of a year; nothing changed before.
+    const gone = Math.max(-1, 1 + day / Math.min(days, 92));
     const bodyMeasures: BodyStats['bodyMeasures'] = {
       bodyWeight: round(startWeight - gone * 3.6 + swing(day, 0.3)),
       bodyFatPercent: round(27.5 - gone * 2.4 + swing(day, 0.2)),
