@@ -105,13 +105,14 @@ function seedAccomplishments(data: Data, client: Account) {
     const { id = 0 } = goals.habits.rows.find((row) => row.userID === client.id && row.name === name) ?? {};
     return { type: 'habit', itemDate: goals.daysOf(id)[6]?.date, data: { streak: 7, name, habitID: id } };
   };
-  const total = (type: string, idName: string, done: { id: number; date: string }[], totalFinished: number) => {
-    const { id, date } = done[totalFinished - 1] ?? {};
-    return { type, itemDate: date, data: { totalFinished, [idName]: id } };
-  };
+  const milestones = (type: string, idName: string, done: { id: number; date: string }[]) =>
+    done.flatMap(({ id, date }, index) => {
+      const totalFinished = milestoneOf(index + 1);
+      return totalFinished === null ? [] : [{ type, itemDate: date, data: { totalFinished, [idName]: id } }];
+    });
   const entries = [
-    ...[1, 5, 25].map((count) => total('firstDailyWorkout', 'dailyWorkoutID', workouts, count)),
-    ...[1, 10].map((count) => total('firstDailyCardio', 'dailyCardioID', sessions, count)),
+    ...milestones('firstDailyWorkout', 'dailyWorkoutID', workouts),
+    ...milestones('firstDailyCardio', 'dailyCardioID', sessions),
     ...goalsReached(data, client).map(({ type, achieved, text: goalText, startWeight, weightGoal: goalWeight }) => ({
       itemDate: achieved?.slice(0, 10),
       ...(type === 'textGoal'
