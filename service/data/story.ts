@@ -311,12 +311,11 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   add(client, 'bodyStats', 1.2, { bodyStatusID: entry?.id, date: entry?.date, weight: entry?.bodyMeasures.bodyWeight });
   add(client, 'progressPhoto', toStampFrom(`${photo?.date} 07:30`), { photoDate: photo?.date });
   const habits = goals.habits.rows.filter(({ userID }) => userID === client.id).slice(0, 2);
-  const habitDays = habits.map(({ id, name }, index) => ({
-    habitsDailyItemID: goals.daysOf(id).findLast(({ status }) => status === 'tracked')?.id,
-    name,
-    streak: index === 0 ? goals.streaks(id, clock.day()).currentStreak : 0,
-    streakMilestone: 0,
-  }));
+  const habitDays = habits.flatMap(({ id, name }, index) => {
+    const done = goals.daysOf(id).find(({ date }) => date === clock.day(-1));
+    const streak = index === 0 ? goals.streaks(id, clock.day()).currentStreak : 0;
+    return done ? [{ habitsDailyItemID: done.id, name, streak, streakMilestone: 0 }] : [];
+  });
   add(client, 'habits', toStampFrom(`${clock.day(-1)} 20:30`), { habits: habitDays });
   add(client, 'nutritionHitGoal', toStampFrom(`${clock.day(-2)} 21:30`), {});
   for (const { id, type, achieved, text: textGoal, weightGoal } of goalsReached(data, client))
