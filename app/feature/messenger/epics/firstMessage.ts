@@ -8,6 +8,7 @@ import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { tellUnsent } from '../unsent';
+import { askAboutClient } from './messages';
 import { watchThread } from './shownThread';
 
 // The form from which a first message is sent stays open until the service has it: there is no thread yet to wait in.
@@ -81,6 +82,7 @@ const sendFile: AppEpic = (action$, store, { messengerService }) =>
             ...(thread && isShown(threadsID)
               ? [
                   actions.updateThreadInfo({ ...thread, resetComposerView: true }),
+                  ...askAboutClient(store.getState(), thread),
                   actions.saveMessengerErrorState(!others),
                   ...(others
                     ? [

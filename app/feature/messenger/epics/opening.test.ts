@@ -14,6 +14,7 @@ import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
 import {
   busyThread,
+  messageModelWithAttachment,
   type MessagePage,
   type MessageThread,
   type MessengerMessage,
@@ -55,6 +56,7 @@ function start({ user = trainerAccount, messenger = {} as Partial<MessengerState
     setStatus: jest.fn((..._args: unknown[]) => of({})),
     reply: jest.fn((..._args: unknown[]) => of({ messageID: 999 })),
     sendMessage: jest.fn((..._args: unknown[]) => of({})),
+    createThread: jest.fn(() => of({ threadsID: 1 })),
   };
   const app = runEpics([messengerEpic], {
     state: { user, messenger: { messengerThreadsTotal: 2, ...messenger }, userProfile },
@@ -257,11 +259,22 @@ test('a group’s thread that comes back knows what was changed on a page above,
   expect(getState().messenger.threadInfo).toMatchObject({ threadID: 3, role: 'member' });
 });
 
-test('the way into the client’s account is looked up again, since each start forgets it', () => {
+test.each([
+  ['again, since each start forgets it', actions.updateOpenedMessageThread()],
+  ['for the receiver of a new message', actions.getThread([21])],
+  [
+    'for the receiver of a first photo',
+    actions.sendFirstMessage({
+      message: messageModelWithAttachment({ contentType: 'image/png', fileName: 'a.png' }, ANN),
+      file: { type: 'messenger', fileInfo: { threadID: null } },
+    }),
+  ],
+])('the way into the client’s account is looked up %s', async (_name, action) => {
   const { dispatch, openRow, types } = start();
   openRow(thread(1));
   const before = types().length;
-  dispatch(actions.updateOpenedMessageThread());
+  dispatch(action);
+  await settle();
   expect(types().slice(before)).toContain(checkUserPermission.type);
 });
 
